@@ -1,0 +1,77 @@
+import type { FloorMonsters } from './monsterRow.ts';
+
+/** Root Lianas and Cinder Foothills: things that hang, drop and roll. */
+export const floor2: FloorMonsters = {
+  mangrove: {
+    5: {
+      name: 'Dangleshanks',
+      size: 'medium',
+      element: 'air',
+      looks:
+        'A thin grey monkey hanging by its tail from a liana at the top edge, very long arms reaching down, white face, cheeky grin.',
+    },
+    6: {
+      name: 'Broody Marsh Hen',
+      size: 'small',
+      element: 'water',
+      looks:
+        'A fat blue-grey hen sitting on a nest of reeds with three pale eggs, wings angrily spread, red comb, wide open beak.',
+    },
+    7: {
+      name: 'Snapdarling',
+      size: 'medium',
+      element: 'earth',
+      looks:
+        'A flytrap plant: a thin curved green stem with two leaves, on top one big round pink trap with white teeth and long eyelashes.',
+    },
+    8: {
+      name: 'The Knotted One',
+      size: 'large',
+      element: 'earth',
+      boss: true,
+      looks:
+        'A great ball of tangled dark green lianas with one big amber eye in the middle, six loose vine ends reaching out like tentacles.',
+    },
+  },
+  fortress: {
+    37: {
+      name: 'Cliffside Critic',
+      size: 'medium',
+      element: 'earth',
+      looks:
+        'A shaggy charcoal goat standing with all four hooves on one pointed rock, enormous curled horns, long beard, disapproving eyes.',
+    },
+    38: {
+      name: 'Hotfoot Newt',
+      size: 'small',
+      element: 'fire',
+      looks:
+        'A black newt with orange spots, low and long, walking on its toes because its feet burn, a row of flames along its back.',
+    },
+    39: {
+      name: 'Tumblecoal',
+      size: 'small',
+      element: 'fire',
+      looks:
+        'An armadillo rolled into a perfect ball of coal plates, red glow in the cracks, only a snout and two small claws peek out.',
+    },
+    40: {
+      name: 'Grim and Grum',
+      size: 'large',
+      element: 'earth',
+      boss: true,
+      looks:
+        'A broad hill giant with two heads on one body, one bald and angry, one long-haired and asleep, brown fur skirt, a tree trunk in each hand.',
+    },
+  },
+  keeper: {
+    66: {
+      name: 'Velissa',
+      size: 'large',
+      element: 'air',
+      boss: true,
+      looks:
+        'A gigantic moth with spread wings that fill the picture, each wing with a big eye pattern in gold and violet, white fur collar, a stone ring floating behind her head.',
+    },
+  },
+};

@@ -1,0 +1,77 @@
+import type { FloorMonsters } from './monsterRow.ts';
+
+/** Hag-ly Roots and Grotto-esque Entrance: household goods with opinions, and doors that bite. */
+export const floor3: FloorMonsters = {
+  mangrove: {
+    9: {
+      name: 'Apprentice Toad',
+      size: 'small',
+      element: 'water',
+      looks:
+        'A wide green toad with warts and a pale throat, a pointed violet witch hat far too big for it, a twig as a wand in its mouth.',
+    },
+    10: {
+      name: 'Simmerpot',
+      size: 'medium',
+      element: 'fire',
+      looks:
+        'A round black cauldron walking on three short iron legs, green brew boiling over the rim, two eyes floating in the brew, a ladle sticking out.',
+    },
+    11: {
+      name: 'Runaway Broom',
+      size: 'medium',
+      element: 'air',
+      looks:
+        'A tall thin broom standing upright on its yellow bristles like on a skirt, two twig arms, two angry eyes near the top of the handle.',
+    },
+    12: {
+      name: 'Hag Marrowroot',
+      size: 'medium',
+      element: 'earth',
+      boss: true,
+      looks:
+        'A bent old witch with a hump, long pointed nose and chin, moss-green shawl, hair of roots that reaches the ground, a bone staff with a lantern.',
+    },
+  },
+  fortress: {
+    41: {
+      name: 'Doorstop Gargoyle',
+      size: 'small',
+      element: 'earth',
+      looks:
+        'A squat grey stone gargoyle crouching with its chin on its fists, short bat wings half open, stubby horns, bored face.',
+    },
+    42: {
+      name: 'Shimmerhide Bull',
+      size: 'large',
+      element: 'water',
+      looks:
+        'A heavy bull in side view with its head lowered, hide of pale blue crystal facets, dark hooves, long white horns pointing left.',
+    },
+    43: {
+      name: 'Lamplighter Worm',
+      size: 'small',
+      element: 'fire',
+      looks:
+        'A pale segmented worm rising out of a hole in the ground, bent at the top like a street lamp, a glowing yellow lantern hanging from its head.',
+    },
+    44: {
+      name: 'The Door',
+      size: 'large',
+      element: 'earth',
+      boss: true,
+      looks:
+        'A rectangular arched stone gate with a grumpy face: two window eyes, the open wooden door is the mouth with an iron portcullis as teeth, two stone arms at the sides.',
+    },
+  },
+  keeper: {
+    67: {
+      name: 'Grindlehut',
+      size: 'large',
+      element: 'earth',
+      boss: true,
+      looks:
+        'A crooked wooden hut with a thatched roof and smoking chimney on two huge scaly bird legs, a round glowing green door as its mouth, two lit windows as eyes.',
+    },
+  },
+};

@@ -1,0 +1,77 @@
+import type { FloorMonsters } from './monsterRow.ts';
+
+/** Gnarled Branches and Steam Laboratories: thieves, stingers and things that should have stayed drawings. */
+export const floor6: FloorMonsters = {
+  mangrove: {
+    21: {
+      name: 'Branch Bandit',
+      size: 'small',
+      element: 'air',
+      looks:
+        'A squirrel standing upright with a black eye mask, tail bigger than its body, a loot sack over the shoulder and a slingshot in one paw.',
+    },
+    22: {
+      name: 'Upside-Downer',
+      size: 'medium',
+      element: 'air',
+      looks:
+        'A big bat hanging head down from a branch at the top edge, wings wrapped around itself like a dark violet coat, pointed ears at the bottom, red eyes.',
+    },
+    23: {
+      name: 'Hive Lancer',
+      size: 'medium',
+      element: 'earth',
+      looks:
+        'A yellow and black striped wasp flying in side view, narrow waist, four clear wings, its sting a long steel lance pointing left, tiny plumed helmet.',
+    },
+    24: {
+      name: 'Judge Hootsworth',
+      size: 'large',
+      element: 'air',
+      boss: true,
+      looks:
+        'A massive barrel-shaped owl in black robes, curled white judge wig around a flat face with huge orange eyes, a wooden gavel in one talon.',
+    },
+  },
+  fortress: {
+    53: {
+      name: 'Tick-Tock Hound',
+      size: 'medium',
+      element: 'fire',
+      looks:
+        'A brass clockwork dog in side view, thin jointed legs, visible cogwheel in its ribs, a big wind-up key standing on its back, one red lamp eye.',
+    },
+    54: {
+      name: 'Homunculus to Go',
+      size: 'small',
+      element: 'water',
+      looks:
+        'A tall glass jar with a cork, filled with green liquid, a pink big-headed imp inside pressing its face on the glass; two tiny feet stick out below.',
+    },
+    55: {
+      name: 'Tenured Gnome',
+      size: 'small',
+      element: 'fire',
+      looks:
+        'A little gnome in a white laboratory coat down to the ground, round goggles, white hair standing up in a burnt tuft, a smoking flask held high.',
+    },
+    56: {
+      name: 'Boilermaw',
+      size: 'large',
+      element: 'water',
+      boss: true,
+      looks:
+        'A barrel-shaped copper boiler on two piston legs, furnace door as a mouth full of fire, a round pressure gauge as its only eye, chimney with steam, pincer arms.',
+    },
+  },
+  keeper: {
+    70: {
+      name: 'Quarterpast',
+      size: 'large',
+      element: 'water',
+      boss: true,
+      looks:
+        'A giant round clock face with Roman marks carried on eight jointed brass spider legs, the two hands form a frown, a pendulum with a blue crystal hanging below.',
+    },
+  },
+};

@@ -1,0 +1,77 @@
+import type { FloorMonsters } from './monsterRow.ts';
+
+/** Verdant Crown and Dragon Den: the landlords. */
+export const floor8: FloorMonsters = {
+  mangrove: {
+    29: {
+      name: 'Petal Reaper',
+      size: 'medium',
+      element: 'earth',
+      looks:
+        'A slender pink and white mantis with petals for hips, triangular head, two raised folded arms that are long curved scythes.',
+    },
+    30: {
+      name: 'Crownstag',
+      size: 'large',
+      element: 'earth',
+      looks:
+        'A proud white stag in side view, antlers like two small trees with green leaves and red blossoms, golden hooves, a fern for a tail.',
+    },
+    31: {
+      name: 'Spore Bishop',
+      size: 'medium',
+      element: 'air',
+      looks:
+        'A mushroom with a tall pointed red cap like a bishop’s mitre, white stalk as a robe, swinging a smoking censer on a chain, closed eyes.',
+    },
+    32: {
+      name: 'Skymother Roc',
+      size: 'large',
+      element: 'air',
+      boss: true,
+      looks:
+        'A gigantic eagle with wings spread to both edges, brown and gold, hooked beak, a whole fishing boat clutched in its talons.',
+    },
+  },
+  fortress: {
+    61: {
+      name: 'Hoardling',
+      size: 'small',
+      element: 'fire',
+      looks:
+        'A chubby red baby dragon lying on its back on a heap of gold coins, tiny wings, round belly, hugging a goblet.',
+    },
+    62: {
+      name: 'Wyrm Chaplain',
+      size: 'medium',
+      element: 'fire',
+      looks:
+        'A lean lizard priest in a dark red hooded robe, only the snout and two yellow eyes visible, a tall candlestick with five burning candles as a staff.',
+    },
+    63: {
+      name: 'Hound in Triplicate',
+      size: 'large',
+      element: 'fire',
+      looks:
+        'A muscular black dog in side view with three heads fanned out, each with a different collar colour, red eyes, flames on its ankles.',
+    },
+    64: {
+      name: 'Infirena',
+      size: 'large',
+      element: 'fire',
+      boss: true,
+      looks:
+        'A mighty crimson dragon sitting upright, long S-shaped neck, four horns, folded bat wings rising behind, golden belly plates, reading glasses on its snout.',
+    },
+  },
+  keeper: {
+    72: {
+      name: 'Solenne',
+      size: 'large',
+      element: 'fire',
+      boss: true,
+      looks:
+        'A towering slim figure in a long white robe with gold hem, a burning lantern in place of the head, long thin hands, holding an upright key as tall as a spear.',
+    },
+  },
+};
