@@ -1,0 +1,80 @@
+import { type Fields, record, type Values } from './blocks.ts';
+import { type ByteOrder, ByteReader, ByteWriter } from './bytes.ts';
+
+/** One kind of frame in one direction. The direction decides the byte order, so nobody else has to think of it. */
+export interface Frame<K extends number = number, V = unknown> {
+  readonly kind: K;
+  readonly encode: (values: V) => Uint8Array<ArrayBuffer>;
+  /** Reads a whole frame or throws a ShortFrameError. Surplus bytes are ignored. */
+  readonly decode: (frame: Uint8Array) => V;
+}
+
+const frame = <K extends number, F extends Fields>(kind: K, fields: F, order: ByteOrder): Frame<K, Values<F>> => {
+  const body = record(fields);
+  return {
+    kind,
+    encode: (values) => {
+      const writer = new ByteWriter(order);
+      writer.u8(kind);
+      body.write(writer, values);
+      return writer.toBytes();
+    },
+    decode: (bytes) => {
+      const reader = new ByteReader(bytes, order);
+      reader.u8();
+      return body.read(reader);
+    },
+  };
+};
+
+/** A frame that the server sends: as an answer or of its own accord. */
+export const fromServer = <K extends number, F extends Fields>(kind: K, fields: F) => frame(kind, fields, 'highFirst');
+
+/** A frame that the client sends. */
+export const fromClient = <K extends number, F extends Fields>(kind: K, fields: F) => frame(kind, fields, 'lowFirst');
+
+/** The width of the number behind the kind by which some answers name their request. */
+export type ReplyIdWidth = 'u8' | 'u16' | 'u32';
+
+export interface ReplyId<Q> {
+  width: ReplyIdWidth;
+  of: (request: Q) => number;
+}
+
+/** A question of the client and the frames that may answer it. */
+export interface Exchange<Q, A extends { kind: number }> {
+  readonly request: Frame<number, Q>;
+  readonly replies: readonly Frame[];
+  readonly replyId?: ReplyId<Q>;
+  /** Never there; carries the type of the answers. */
+  readonly answer?: A;
+}
+
+export type RequestOf<E> = E extends Exchange<infer Q, infer _A> ? Q : never;
+export type AnswerOf<E> = E extends Exchange<infer _Q, infer A> ? A : never;
+
+type Answer<R> = R extends Frame<infer K, infer V> ? { kind: K } & V : never;
+
+/** A question that is answered by one of the given frames. */
+// biome-ignore lint/suspicious/noExplicitAny: any answer may be among them
+export const exchange = <Q, const R extends readonly Frame<number, any>[]>(
+  request: Frame<number, Q>,
+  replies: R,
+  replyId?: ReplyId<Q>,
+): Exchange<Q, Answer<R[number]>> => ({
+  request,
+  replies: replies as unknown as readonly Frame[],
+  ...(replyId && { replyId }),
+});
+
+/** The usual case: request and reply share their kind. */
+export const question = <K extends number, Q extends Fields, A extends Fields>(
+  kind: K,
+  request: Q,
+  reply: A,
+  replyId?: ReplyId<Values<Q>>,
+): Exchange<Values<Q>, { kind: K } & Values<A>> =>
+  exchange(fromClient(kind, request), [fromServer(kind, reply)] as const, replyId) as Exchange<
+    Values<Q>,
+    { kind: K } & Values<A>
+  >;

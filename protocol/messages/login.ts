@@ -1,0 +1,49 @@
+import { as, colour, flag, record, restText, str, times, u8, u16, u32, when } from '../blocks.ts';
+import { fromClient, fromServer, question } from '../exchange.ts';
+
+/** What the server says to somebody who connects. */
+export const LoginStatus = {
+  loggedIn: 0,
+  noCharacter: 1,
+  unknownCredentials: 2,
+  blocked: 3,
+  updateRequired: 4,
+  maintenance: 5,
+  loggedInElsewhere: 6,
+} as const;
+export type LoginStatus = (typeof LoginStatus)[keyof typeof LoginStatus];
+
+/** The kind of credentials that the client shows when it connects. */
+export const LoginKind = { none: 0, stored: 1, google: 2, keyAndType: 3, apple: 4, guestCode: 5 } as const;
+export type LoginKind = (typeof LoginKind)[keyof typeof LoginKind];
+
+export const CATALOGUE_COUNT = 17;
+
+/** Sent as soon as the socket opens, and again after a sign-up. */
+export const loginReply = fromServer(153, {
+  status: as<LoginStatus>(u8),
+  minBuild: u16,
+  /** Server clock in seconds. */
+  time: u32,
+  login: when(
+    (reply: { status: LoginStatus }) => reply.status === LoginStatus.loggedIn,
+    record({
+      slot: u8,
+      player: u32,
+      mainPlayer: u32,
+      guest: flag,
+      /** An empty text means: keep the stored one. */
+      secureId: str,
+      secureCode: str,
+      guestCode: str,
+      catalogueVersions: times(CATALOGUE_COUNT, u8),
+    }),
+  ),
+});
+export type LoginReply = ReturnType<typeof loginReply.decode>;
+export type Login = NonNullable<LoginReply['login']>;
+
+/** A first character. Path 0 is the Rogue, 1 the Warrior, 2 the Mage. */
+export const signUp = question(154, { path: u8, colour, name: str }, { status: u8 });
+
+export const logout = fromClient(10, { secureId: restText });

@@ -1,0 +1,59 @@
+import { type Block, fixed, flag, list, restText, str, str16, u8, u16, u32, when } from '../blocks.ts';
+import { fromClient, fromServer, question } from '../exchange.ts';
+
+/** The first byte behind the kind tells notices (0) from party messages. */
+export const pushNotice = fromServer(5, { party: fixed(u8, 0), mark: fixed(u16, 1), notice: u8, minutes: u8 });
+
+export const ServerNotice = {
+  maintenanceInMinutes: 0,
+  maintenanceSoon: 1,
+  briefMaintenance: 2,
+  restart: 3,
+  updateAvailable: 4,
+  updateRequired: 5,
+  specialThanks: 6,
+} as const;
+
+/** An event token was found (0) or the player holds the most there can be (1). */
+const tokenFound = (push: { outcome: number }) => push.outcome === 0;
+export const pushEventToken = fromServer(6, {
+  spare: fixed(u8, 0),
+  event: u8,
+  outcome: u8,
+  found: when(tokenFound, u8),
+  total: when(tokenFound, u16),
+});
+
+const bytes16: Block<number[]> = {
+  read: (from) => [...from.raw(from.u16())],
+  write: (to, values) => {
+    to.u16(values.length);
+    to.raw(Uint8Array.from(values));
+  },
+};
+export const pushNotification = fromServer(9, {
+  spare: fixed(u8, 0),
+  id: u32,
+  /** In seconds, as the expiry, which is 0 for never. */
+  sentTime: u32,
+  expiry: u16,
+  kind: u8,
+  data: bytes16,
+  title: str,
+  sprite: str,
+  text: str16,
+  /** May be shown by the system too. */
+  system: flag,
+  players: list(u32),
+});
+
+/** The last notification that was handled, 0 for none. */
+export const confirmNotification = fromClient(128, { id: u32 });
+
+export const savePushToken = question(124, { mark: fixed(u8, 1), token: str }, { result: u8 });
+
+/** The length stands in front, but the text is read to the end of the frame. */
+export const reportError = fromClient(8, { length: u16, text: restText });
+
+/** 0: the device clock went back; 1: the patch notes were opened. */
+export const reportEvent = fromClient(119, { event: u8 });

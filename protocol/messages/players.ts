@@ -1,0 +1,45 @@
+import { flag, i16, list, record, toEnd, u8, u16, u32, when } from '../blocks.ts';
+import { question } from '../exchange.ts';
+import { displayRow } from '../records.ts';
+
+/** Names and looks of up to 25 players, in the order of the request. `given` is 0 when there are none. */
+export const fetchPlayers = question(
+  60,
+  { batch: u8, players: list(u32) },
+  { batch: u8, given: u8, rows: when((reply: { given: number }) => reply.given > 0, toEnd(displayRow)) },
+  { width: 'u8', of: (request) => request.batch },
+);
+
+/** A reply without a player says that there is none. */
+export const fetchProfile = question(
+  85,
+  { player: u32 },
+  {
+    player: u32,
+    profile: when(
+      (reply: { player: number }) => reply.player > 0,
+      record({
+        profileFlare: u8,
+        title: u16,
+        /** This year minus the year of the first play. */
+        years: u8,
+        month: u8,
+        equipmentPercent: u8,
+        bestiaryPercent: u8,
+        rankPoints: i16,
+        fights: u16,
+        /** Arena tier + 10 × division. */
+        rank: u8,
+        record: u8,
+        best: when(
+          (profile: { record: number }) => profile.record > 0,
+          record({ place: u8, score: u16, position: u16 }),
+        ),
+        mastery: list(record({ entry: u8, points: u8 })),
+        blocked: flag,
+        badge: flag,
+      }),
+    ),
+  },
+  { width: 'u32', of: (request) => request.player },
+);

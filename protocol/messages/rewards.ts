@@ -1,0 +1,34 @@
+import { type Block, flag, rest, times, u8 } from '../blocks.ts';
+import { question } from '../exchange.ts';
+
+export const RewardKind = { shards: 0, resource: 1, coins: 2 } as const;
+export type RewardKind = (typeof RewardKind)[keyof typeof RewardKind];
+
+/** `day` counts the chests opened in this cycle. */
+export const fetchRewardState = question(114, {}, { tableId: u8, day: u8, canOpen: flag });
+
+export interface DailyReward {
+  kind: RewardKind;
+  resource?: number;
+  /** Left out while it is still a secret. */
+  amount?: number;
+}
+
+const dailyReward: Block<DailyReward> = {
+  read: (from) => {
+    const packed = from.u8();
+    const kind = (packed % 100) as RewardKind;
+    if (packed < 100) return { kind };
+    return { kind, ...(kind === RewardKind.resource && { resource: from.u16() }), amount: from.u32() };
+  },
+  write: (to, { kind, resource, amount }) => {
+    to.u8(kind + (amount === undefined ? 0 : 100));
+    if (amount === undefined) return;
+    if (kind === RewardKind.resource) to.u16(resource ?? 0);
+    to.u32(amount);
+  },
+};
+export const fetchRewardTable = question(113, {}, { days: times(7, dailyReward) });
+
+/** `packed` is there when the news is another one than the client holds. */
+export const fetchNews = question(116, { id: u8 }, { id: u8, packed: rest });
