@@ -2,8 +2,8 @@ import { ByteReader, ByteWriter } from './bytes.ts';
 
 /** How one value is written as bytes. Messages and catalogues are built from these. */
 export interface Block<T> {
-  read: (from: ByteReader) => T;
-  write: (to: ByteWriter, value: T) => void;
+  read(from: ByteReader): T;
+  write(to: ByteWriter, value: T): void;
 }
 
 /** The value that a block, or a record's set of fields, stands for. */

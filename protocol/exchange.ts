@@ -4,9 +4,9 @@ import { type ByteOrder, ByteReader, ByteWriter } from './bytes.ts';
 /** One kind of frame in one direction. The direction decides the byte order, so nobody else has to think of it. */
 export interface Frame<K extends number = number, V = unknown> {
   readonly kind: K;
-  readonly encode: (values: V) => Uint8Array<ArrayBuffer>;
+  encode(values: V): Uint8Array<ArrayBuffer>;
   /** Reads a whole frame or throws a ShortFrameError. Surplus bytes are ignored. */
-  readonly decode: (frame: Uint8Array) => V;
+  decode(frame: Uint8Array): V;
 }
 
 const frame = <K extends number, F extends Fields>(kind: K, fields: F, order: ByteOrder): Frame<K, Values<F>> => {
@@ -38,7 +38,7 @@ export type ReplyIdWidth = 'u8' | 'u16' | 'u32';
 
 export interface ReplyId<Q> {
   width: ReplyIdWidth;
-  of: (request: Q) => number;
+  of(request: Q): number;
 }
 
 /** A question of the client and the frames that may answer it. */
@@ -56,14 +56,13 @@ export type AnswerOf<E> = E extends Exchange<infer _Q, infer A> ? A : never;
 type Answer<R> = R extends Frame<infer K, infer V> ? { kind: K } & V : never;
 
 /** A question that is answered by one of the given frames. */
-// biome-ignore lint/suspicious/noExplicitAny: any answer may be among them
-export const exchange = <Q, const R extends readonly Frame<number, any>[]>(
+export const exchange = <Q, const R extends readonly Frame[]>(
   request: Frame<number, Q>,
   replies: R,
   replyId?: ReplyId<Q>,
 ): Exchange<Q, Answer<R[number]>> => ({
   request,
-  replies: replies as unknown as readonly Frame[],
+  replies,
   ...(replyId && { replyId }),
 });
 

@@ -11,7 +11,7 @@ const ordinaryRun = turnPlayed({ challenge: false, grandDungeon: false, keeperNo
 const nothing = { entries: [], statuses: [] };
 
 /** Whole frames, byte for byte, as both sides have to write and read them. */
-const frames: [string, Frame<number, never>, unknown, number[]][] = [
+const frames: [string, Frame, unknown, number[]][] = [
   [
     'the default options',
     saveOptions,
@@ -112,7 +112,7 @@ const frames: [string, Frame<number, never>, unknown, number[]][] = [
 
 describe('frames', () => {
   it.each(frames)('%s', (_name, frame, values, bytes) => {
-    expect([...frame.encode(values as never)]).toEqual(bytes);
+    expect([...frame.encode(values)]).toEqual(bytes);
     expect(frame.decode(Uint8Array.from(bytes))).toEqual(values);
   });
 
