@@ -1,0 +1,41 @@
+import { mkdir, readFile, rm } from 'node:fs/promises';
+import { needBrowser } from './browser.ts';
+import { run } from './run.ts';
+
+const reports = '.cache/test-reports';
+await rm(reports, { recursive: true, force: true });
+await mkdir(reports, { recursive: true });
+
+const vitest = (name: string, ...args: string[]) =>
+  run('vitest', ['run', '--reporter=default', '--reporter=json', `--outputFile.json=${reports}/${name}.json`, ...args]);
+
+const steps: [string, () => Promise<number>][] = [
+  ['types', () => run('tsc', ['--noEmit'])],
+  ['lint', () => run('biome', ['ci', '--error-on-warnings'])],
+  ['unit tests', () => vitest('unit')],
+  ['build', () => run('tsx', ['scripts/build.ts'])],
+  [
+    'browser runs',
+    async () => {
+      process.env.CHROMIUM = await needBrowser();
+      return vitest('browser', '--config', 'e2e/vitest.config.ts');
+    },
+  ],
+];
+
+const failed: string[] = [];
+for (const [name, step] of steps) {
+  console.log(`\n— ${name}`);
+  if ((await step()) !== 0) failed.push(name);
+}
+
+let passes = 0;
+let failures = 0;
+for (const name of ['unit', 'browser']) {
+  const report = await readFile(`${reports}/${name}.json`, 'utf8').then(JSON.parse, () => null);
+  passes += report?.numPassedTests ?? 0;
+  failures += report?.numFailedTests ?? 0;
+}
+if (failed.length) console.log(`\nFailed: ${failed.join(', ')}`);
+console.log(`\n${passes} passed, ${failures} failed`);
+process.exit(failed.length ? 1 : 0);
