@@ -25,6 +25,11 @@ describe('building blocks', () => {
   it('writes the same block low byte first in the other direction', () =>
     both(b.list(b.u16), [300], 'lowFirst', [1, 44, 1]));
 
+  it('keeps every number of a long message', () => {
+    const numbers = Array.from({ length: 300 }, (_, i) => i * 200);
+    expect(b.fromBytes(b.list16(b.u16), b.toBytes(b.list16(b.u16), numbers))).toEqual(numbers);
+  });
+
   it('leaves out a field whose condition does not hold', () => {
     const answer = b.record({ status: b.u8, seconds: b.ifDone(b.u16) });
     expect([...b.toBytes(answer, { status: 0, seconds: 300 })]).toEqual([0, 1, 44]);

@@ -83,13 +83,22 @@ export class ByteWriter {
     return value;
   }
 
-  u8 = (value: number): void => this.view.setUint8(this.grow(1), this.whole(value, 0, 0xff));
-  i8 = (value: number): void => this.view.setInt8(this.grow(1), this.whole(value, -0x80, 0x7f));
-  u16 = (value: number): void => this.view.setUint16(this.grow(2), this.whole(value, 0, 0xffff), this.lowFirst);
-  i16 = (value: number): void => this.view.setInt16(this.grow(2), this.whole(value, -0x8000, 0x7fff), this.lowFirst);
-  u32 = (value: number): void => this.view.setUint32(this.grow(4), this.whole(value, 0, 0xffffffff), this.lowFirst);
+  /** The view is looked up only after growing, which may replace it. */
+  private put(length: number, write: (view: DataView, at: number) => void): void {
+    const at = this.grow(length);
+    write(this.view, at);
+  }
+
+  u8 = (value: number): void => this.put(1, (view, at) => view.setUint8(at, this.whole(value, 0, 0xff)));
+  i8 = (value: number): void => this.put(1, (view, at) => view.setInt8(at, this.whole(value, -0x80, 0x7f)));
+  u16 = (value: number): void =>
+    this.put(2, (view, at) => view.setUint16(at, this.whole(value, 0, 0xffff), this.lowFirst));
+  i16 = (value: number): void =>
+    this.put(2, (view, at) => view.setInt16(at, this.whole(value, -0x8000, 0x7fff), this.lowFirst));
+  u32 = (value: number): void =>
+    this.put(4, (view, at) => view.setUint32(at, this.whole(value, 0, 0xffffffff), this.lowFirst));
   i32 = (value: number): void =>
-    this.view.setInt32(this.grow(4), this.whole(value, -0x80000000, 0x7fffffff), this.lowFirst);
+    this.put(4, (view, at) => view.setInt32(at, this.whole(value, -0x80000000, 0x7fffffff), this.lowFirst));
 
   raw(bytes: Uint8Array): void {
     const start = this.grow(bytes.length);
