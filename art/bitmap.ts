@@ -1,4 +1,4 @@
-import { encode } from 'fast-png';
+import { encodePng } from './png.ts';
 
 /** A colour as the game writes it: 0xAARRGGBB. */
 export type Colour = number;
@@ -57,13 +57,6 @@ export class Bitmap {
   }
 
   toPng(): Uint8Array {
-    const data = new Uint8Array(this.points.length * 4);
-    this.points.forEach((colour, i) => {
-      data[i * 4] = (colour >>> 16) & 255;
-      data[i * 4 + 1] = (colour >>> 8) & 255;
-      data[i * 4 + 2] = colour & 255;
-      data[i * 4 + 3] = colour >>> 24;
-    });
-    return encode({ width: this.width, height: this.height, data, channels: 4, depth: 8 });
+    return encodePng(this);
   }
 }

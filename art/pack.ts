@@ -1,0 +1,104 @@
+import { createHash } from 'node:crypto';
+import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { zlibSync } from 'fflate';
+import { toBytes } from '../protocol/blocks.ts';
+import { FIRST_GROUP, type PictureFile, type PictureManifest, pictureBundle } from '../protocol/pictures.ts';
+
+/** What the login, a new character, the village and the first fight show. */
+const SHOWN_FIRST = [
+  /^icons\//,
+  /^npc\//,
+  /^skins\/[1-3]b?\./,
+  /^skills\/([1-4]\.|.*r\.)/,
+  /^passives\/.*r\./,
+  /^se\//,
+  /^flaresHP\/0\./,
+  /^background\/map\/(base|sprite|areaLocked)\//,
+  /^background\/map\/area\/(\d+b|\d+\.0)\./,
+  /^background\/menu\/(D1F1|fog)\./,
+  /^background\/fight\/(D1F1|D1p1-\d)\./,
+];
+
+/** A changed picture makes players load its whole bundle again, so none may grow beyond this. */
+const LARGEST_BUNDLE = 150_000;
+
+/** What follows after the first screens, in the order in which players come to need it. */
+const GROUPS: Record<string, string[]> = {
+  fight: ['monsters', 'skins', 'se', 'skills', 'flaresHP', 'background/fight'],
+  effects: ['fx'],
+  village: [
+    'icons',
+    'npc',
+    'background/map/base',
+    'background/map/area',
+    'background/map/areaLocked',
+    'background/map/sprite',
+  ],
+  items: ['equipment', 'resources', 'passives', 'challs', 'shopItems', 'background/menu'],
+  profiles: ['flaresProfile', 'flaresRanking'],
+  house: ['buildings/house/base', 'buildings/house/objects'],
+};
+
+const folderOf = (name: string): string => name.slice(0, name.lastIndexOf('/'));
+const numberOf = (name: string): number => Number.parseInt(name.slice(name.lastIndexOf('/') + 1), 10) || 0;
+
+const groupOf = (name: string): string => {
+  if (SHOWN_FIRST.some((names) => names.test(name))) return FIRST_GROUP;
+  const group = Object.keys(GROUPS).find((group) => GROUPS[group]!.includes(folderOf(name)));
+  if (!group) throw new Error(`${name} lies in a folder that no group of bundles takes`);
+  return group;
+};
+
+/** Neighbours in a bundle are alike (frames of one motion above all), which is what makes it small. */
+const inOrder = (a: PictureFile, b: PictureFile): number =>
+  folderOf(a.name).localeCompare(folderOf(b.name), 'en') ||
+  numberOf(a.name) - numberOf(b.name) ||
+  a.name.localeCompare(b.name, 'en', { numeric: true });
+
+const halves = (pictures: PictureFile[]): PictureFile[][] => {
+  const folders = [...new Set(pictures.map(({ name }) => folderOf(name)))];
+  if (folders.length > 1) {
+    const later = pictures.findIndex(({ name }) => folderOf(name) === folders[folders.length >> 1]);
+    return [pictures.slice(0, later), pictures.slice(later)];
+  }
+  // By number, not by size: a picture that grows must not push its neighbours into other bundles.
+  const numbers = pictures.map(({ name }) => numberOf(name));
+  const middle = 2 ** Math.floor(Math.log2(numbers[0]! ^ numbers.at(-1)!));
+  const upper = (number: number) => (number & middle) > 0;
+  return [pictures.filter((_, i) => !upper(numbers[i]!)), pictures.filter((_, i) => upper(numbers[i]!))];
+};
+
+const pack = (pictures: PictureFile[]): Uint8Array[] => {
+  const bundle = zlibSync(toBytes(pictureBundle, pictures), { level: 9, mem: 12 });
+  const [lower, upper] = bundle.length > LARGEST_BUNDLE ? halves(pictures) : [];
+  return lower?.length && upper?.length ? [...pack(lower), ...pack(upper)] : [bundle];
+};
+
+export interface Bundle {
+  file: string;
+  group: string;
+  bytes: Uint8Array;
+}
+
+export const makeBundles = (pictures: PictureFile[]): Bundle[] =>
+  [FIRST_GROUP, ...Object.keys(GROUPS)].flatMap((group) => {
+    const members = pictures.filter(({ name }) => groupOf(name) === group).sort(inOrder);
+    return (members.length > 0 ? pack(members) : []).map((bytes) => {
+      const hash = createHash('sha256').update(bytes).digest('hex').slice(0, 12);
+      return { file: `${group}-${hash}.pictures`, group, bytes };
+    });
+  });
+
+export const writeBundles = (bundles: Bundle[], outFolder: string): void => {
+  mkdirSync(outFolder, { recursive: true });
+  const files = new Set(bundles.map(({ file }) => file));
+  for (const old of readdirSync(outFolder)) {
+    if (old.endsWith('.pictures') && !files.has(old)) rmSync(join(outFolder, old));
+  }
+  for (const { file, bytes } of bundles) writeFileSync(join(outFolder, file), bytes);
+  const manifest: PictureManifest = {
+    bundles: bundles.map(({ file, group, bytes }) => ({ file, size: bytes.length, group })),
+  };
+  writeFileSync(join(outFolder, 'pictures.json'), JSON.stringify(manifest));
+};

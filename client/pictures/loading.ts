@@ -1,0 +1,69 @@
+import { fromBytes } from '../../protocol/blocks.ts';
+import { type PictureManifest, pictureBundle } from '../../protocol/pictures.ts';
+import { addShippedPictures } from './pictures.ts';
+
+const FOLDER = `${import.meta.env.BASE_URL}assets/pictures/`;
+const FIRST_PAUSE = 2_000;
+const LONGEST_PAUSE = 60_000;
+
+const fetchFile = async (file: string, options?: RequestInit): Promise<Response> => {
+  const answer = await fetch(FOLDER + file, options);
+  if (!answer.ok) throw new Error(`${file}: status ${answer.status}`);
+  return answer;
+};
+
+let manifest: Promise<PictureManifest> | undefined;
+
+const readManifest = (): Promise<PictureManifest> => {
+  manifest ??= fetchFile('pictures.json', { cache: 'no-cache' }).then((answer) => answer.json());
+  return manifest;
+};
+
+const bundles = new Map<string, Promise<void>>();
+
+const fetchBundle = async (file: string): Promise<void> => {
+  const packed = await fetchFile(file);
+  const unpacked = new Response(packed.body!.pipeThrough(new DecompressionStream('deflate')));
+  addShippedPictures(fromBytes(pictureBundle, new Uint8Array(await unpacked.arrayBuffer())));
+};
+
+const loadBundle = (file: string): Promise<void> => {
+  const known = bundles.get(file);
+  if (known) return known;
+  const loading = fetchBundle(file);
+  bundles.set(file, loading);
+  loading.catch(() => bundles.delete(file));
+  return loading;
+};
+
+/** Goes through the groups in their order; a bundle that fails doesn't keep the others waiting. */
+const loadOnce = async (wanted: (group: string) => boolean): Promise<boolean> => {
+  try {
+    const { bundles } = await readManifest();
+    const groups = [...new Set(bundles.map(({ group }) => group))].filter(wanted);
+    let complete = true;
+    for (const group of groups) {
+      const files = bundles.filter((bundle) => bundle.group === group).map(({ file }) => file);
+      const results = await Promise.allSettled(files.map(loadBundle));
+      complete &&= results.every(({ status }) => status === 'fulfilled');
+    }
+    if (complete) return true;
+  } catch {
+    // No network, most likely. The game goes on without these pictures until the next try.
+  }
+  // A new release may have replaced the bundles that the old list names.
+  manifest = undefined;
+  return false;
+};
+
+const loadUntilComplete = async (wanted: (group: string) => boolean): Promise<void> => {
+  for (let pause = FIRST_PAUSE; !(await loadOnce(wanted)); pause = Math.min(pause * 2, LONGEST_PAUSE)) {
+    await new Promise((resume) => setTimeout(resume, pause));
+  }
+};
+
+/** Loads a group of pictures, such as "first", and tries again until they are there. */
+export const loadPictures = (group: string): Promise<void> => loadUntilComplete((name) => name === group);
+
+/** Loads everything else in the background, what players need soonest first. */
+export const loadRemainingPictures = (): Promise<void> => loadUntilComplete(() => true);

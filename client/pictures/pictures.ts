@@ -1,0 +1,39 @@
+import { observable, runInAction } from 'mobx';
+import type { PictureFile } from '../../protocol/pictures.ts';
+
+/** A view that asked for a picture redraws when that picture arrives or changes, and only then. */
+const shipped = observable.map<string, Uint8Array>([], { deep: false });
+const delivered = observable.map<string, Uint8Array>([], { deep: false });
+
+/** The file behind a name such as "icons/42.png"; none while it is still on its way. */
+export const pictureBytes = (name: string): Uint8Array | undefined => delivered.get(name) ?? shipped.get(name);
+
+export const hasPicture = (name: string): boolean => pictureBytes(name) !== undefined;
+
+const urls = new WeakMap<Uint8Array, string>();
+
+/** An address of picture bytes for `src` and `url()`. It stays good for the whole run. */
+export const bytesUrl = (bytes: Uint8Array, type = 'image/png'): string => {
+  const known = urls.get(bytes);
+  if (known) return known;
+  const url = URL.createObjectURL(new Blob([bytes as Uint8Array<ArrayBuffer>], { type }));
+  urls.set(bytes, url);
+  return url;
+};
+
+export const pictureUrl = (name: string): string | undefined => {
+  const bytes = pictureBytes(name);
+  return bytes && bytesUrl(bytes, name.endsWith('.svg') ? 'image/svg+xml' : 'image/png');
+};
+
+/** Takes in pictures that ship with the game. */
+export const addShippedPictures = (pictures: PictureFile[]): void =>
+  runInAction(() => {
+    for (const { name, file } of pictures) shipped.set(name, file);
+  });
+
+/** Takes in a picture that the server sent with a catalogue. It wins over the shipped one, whichever comes first. */
+export const addDeliveredPicture = (name: string, file: Uint8Array): void =>
+  runInAction(() => {
+    delivered.set(name, file);
+  });
