@@ -1,0 +1,187 @@
+import type { Drawing } from './figure.ts';
+import {
+  bark,
+  blood,
+  bone,
+  coal,
+  gold,
+  hide,
+  ice,
+  iron,
+  leaf,
+  moss,
+  olive,
+  stone,
+  straw,
+  toxic,
+  violet,
+  white,
+} from './palette.ts';
+import { legs } from './parts.ts';
+import { ball, form, limb, plate } from './shapes.ts';
+
+const apprenticeToad: Drawing = (figure, beat) => {
+  figure.add(form(6, '4,24 5,18 13,15 23,17 29,24 28,30 5,30'), leaf);
+  figure.add(ball(11, 25.4, 7, 4), bone, { edge: 'none', dim: beat });
+  figure.add(limb('25,25,3 20,29,1.7 17,29.6,1.2'), leaf);
+  figure.add(limb('14,26,1.8 9,29.4,1.3'), leaf);
+  figure.grid(20, 19, '11..... 13...11 .....13', leaf);
+  const head = figure.moved(0, beat);
+  head.add(limb('1.4,23,.6 7,21.4,.6'), hide);
+  if (beat) head.grid(1, 20, '.y yyy .y');
+  head.add(ball(7, 16, 2.8, 2.8), leaf);
+  head.add(ball(15, 16, 2.8, 2.8), leaf);
+  head.grid(5, 15, '#yy.....#yy #yy.....#yy');
+  head.grid(4, 20, '##############');
+  head.add(form(4, '8,13 12,4 18,1.4 25,4 27,8 21,6.4 18,13'), violet);
+  head.add(limb('2,13.6,1.2 13,13.4,1.6 24,13,1.2'), violet);
+  head.add(limb('8,11.6,.8 18.4,11,.8'), gold, { edge: 'none' });
+};
+
+const simmerpot: Drawing = (figure, beat) => {
+  figure.add(limb('16,25,1.6 16,29.6,1.2'), iron, { dim: 1 });
+  figure.add(limb(`9,24,1.7 6,${beat ? 28 : 29.6},1.3`), iron);
+  figure.add(limb(`23,24,1.7 26,${beat ? 29.6 : 28},1.3`), iron);
+  figure.add(limb('21,9,1 26,1.8,.9'), hide);
+  figure.add(ball(16, 18, 11.6, 9), coal);
+  figure.grid(3, 15, '.11 1.. 1.. .1.', iron);
+  figure.add(ball(16, 11, 10.6, 3), iron);
+  const brew = figure.moved(0, beat);
+  brew.add(ball(10, 8.6, 4, 4), toxic);
+  brew.add(ball(17, 8, 4.4, 4.4), toxic);
+  brew.add(ball(16, 10.6, 9, 2.4), toxic, { edge: 'none' });
+  figure.add(limb(`9,12,1.6 8.6,${18 - beat * 2},1.5`), toxic, { edge: 'shadow' });
+  figure.add(limb(`22,12,1.4 22.4,${14 + beat * 2},1.3`), toxic, { edge: 'shadow' });
+  brew.add(ball(10, 8, 2.4, 2.4), white);
+  brew.add(ball(17, 7.4, 2.8, 2.8), white);
+  brew.grid(8, 7, '##.....## ##.....##');
+  figure.grid(beat ? 23 : 22, beat ? 3 : 5, '11 12', toxic);
+  figure.grid(10, 20, '#......... .######... ..t..t....');
+};
+
+const runawayBroom: Drawing = (figure, beat) => {
+  const pole = figure.moved(beat, 0);
+  pole.add(limb('16,22,1.5 15.4,12,1.5 16,2.4,1.6'), hide);
+  pole.add(limb('17,14,.9 22,11,.8 24,7,.7'), bark);
+  pole.add(limb('24,7,.6 27,6,.6'), bark);
+  pole.add(limb('14,15,.9 9,16,.8 6,12,.7'), bark);
+  pole.add(limb('6,12,.6 3,11,.6'), bark);
+  pole.add(limb('6,12,.6 6,9,.6'), bark);
+  figure.add(form(5, `13,19 19,19 23,25 ${beat ? '27,30.4 7' : '25,30.4 5'},30.4 9,25`), straw, {
+    texture: (tone, x, y) => (x % 3 === 0 && y > 21 ? tone + 1 : tone),
+  });
+  figure.grid(beat ? 6 : 5, 29, '.#..#..#..#..#..#');
+  pole.add(limb('12.6,20,1.1 19.4,20,1.1'), blood);
+  pole.add(ball(13, 7.4, 2.3, 2.3), white);
+  pole.add(ball(18, 7.4, 2.3, 2.3), white);
+  pole.grid(10, 4, '##.....## .##...##. .#######. ..#w..#w. ..#w..#w.');
+};
+
+const hagMarrowroot: Drawing = (figure, beat) => {
+  figure.add(limb('5,30,.9 5.4,8,.9'), bone);
+  figure.add(limb('5.4,8,.9 7,4,.8 4,2.6,.7'), bone);
+  figure.add(limb('25,14,1.4 28,21,1.3 29,29.6,1'), bark);
+  figure.add(limb('22,12,1.5 26,20,1.4 25,29.6,1'), bark);
+  figure.add(form(7, '9,30.4 10,21 13,15 19,10 26,13 27,21 26,30.4'), moss, {
+    texture: (tone, x, y) => ((x + y * 3) % 7 === 0 ? tone + 1 : tone),
+  });
+  figure.add(limb('13,30,1.4 9,29.8,1.2'), bark);
+  const head = figure.moved(0, beat);
+  head.add(ball(14, 13, 4.4, 4.6), olive);
+  head.add(limb('11,13.4,1.5 6.6,15.4,.9'), olive);
+  head.add(limb('12,16.6,1.4 8,18.6,.8'), olive);
+  head.grid(11, 11, '##.## ly.ly');
+  head.add(form(3, '10.6,10 13,6.6 19,6 23,10 21,13 17,10.4'), bark);
+  head.add(limb('18,9,1.5 20,15,1.3 17,21,1.1 18,27,.8'), bark);
+  head.add(limb('21,10,1.4 23,17,1.2 21,24,1'), bark);
+  figure.add(limb('17,20,1.8 11,21,1.5 6,20,1.4'), moss);
+  figure.grid(4, 19, '112 222', olive);
+  const lantern = figure.moved(beat, 0);
+  lantern.add(plate('1.4,6 6,6 6,12.4 1.4,12.4'), iron);
+  lantern.grid(2, 7, beat ? 'yoy yyy oyo oyo' : 'oyo yyy yyy oyo');
+};
+
+const doorstopGargoyle: Drawing = (figure, beat) => {
+  figure.add(plate(`19,18 21,${9 + beat} 28,${5 + beat} 27,10 30,15 26,16 26,21 20,23`), stone, { dim: 1 });
+  figure.add(plate(`11,18 9,${10 + beat} 3,${7 + beat} 4,11 1.4,16 5,17 5,21 10,23`), stone);
+  figure.add(form(5, '8,29 9,22 15,18 22,22 23,29 16,30.4'), stone);
+  figure.add(limb('22,22,2.6 24,27,2.4 21,29.4,1.6'), stone, { dim: 1 });
+  figure.add(limb('9,22,2.6 7,27,2.4 8,29.4,1.6'), stone);
+  const head = figure.moved(0, beat);
+  head.add(limb('10,10,1.5 8.6,6.6,.9'), stone);
+  head.add(limb('19,10,1.5 21,6.6,.9'), stone);
+  head.add(form(5, '7,14 9,9 15,8 21,9 23,14 20,20 15,21.4 10,20'), stone);
+  head.grid(9, 13, '####..#### .gg#...gg# .......... ...#.#.... .......... ..######..');
+  figure.add(limb('11,27,1.6 11,21,1.7'), stone);
+  figure.add(limb('19,27,1.6 19,21,1.7'), stone);
+};
+
+const shimmerhideBull: Drawing = (figure, beat) => {
+  figure.add(limb('28,13,.9 30,17,.8 29.4,22,1'), ice);
+  legs(figure, ice, 20, 2.3, { far: [14, 25], near: [11, 22] });
+  for (const x of [10, 13, 21, 24]) figure.grid(x - 1, 29, '444 444', ice);
+  figure.add(form(8, '7,16 9,9 15,5 21,9 28,11 29,17 26,22 18,23 10,23'), ice);
+  const facets = [
+    ['13,7 18,7.6 15,12', 0],
+    ['18,7.6 22,11 17,16 15,12', 1],
+    ['22,11 27,12 24,17 17,16', 0],
+    ['15,12 17,16 13,20 9,14', 1],
+    ['17,16 24,17 21,22 13,20', 2],
+  ] as const;
+  for (const [path, dim] of facets) figure.add(plate(path), ice, { edge: 'none', dim });
+  const head = figure.moved(0, beat);
+  head.add(form(5, '3,20 6,13 11,11 14,15 12,21 6,25 2.6,24'), ice);
+  head.add(plate('6,14 11,13 8,19'), ice, { edge: 'none' });
+  head.add(limb('11,13,1.6 8,8.6,1.5 1.6,9.6,.7'), bone);
+  head.add(limb('12,15,1.5 7,13.4,1.4 1.4,15.4,.6'), bone);
+  head.grid(6, 17, '##. b#.');
+  head.grid(3, 22, '#.');
+  if (beat) figure.grid(1, 27, 'gg. .gg');
+};
+
+const lamplighterWorm: Drawing = (figure, beat) => {
+  figure.add(form(3, '7,28 12,25.6 22,25.6 28,28 25,30.4 9,30.4'), stone);
+  figure.add(ball(18, 27.4, 6.4, 1.7), coal, { dim: 1 });
+  const ring = (tone: number, _: number, y: number) => (y % 4 === 0 ? tone + 1 : tone);
+  figure.add(limb(`18,27,3.6 20,19,3.4 20,11,3.1 16,${5 + beat},2.9 10,${5 + beat},3.1`), bone, { texture: ring });
+  const head = figure.moved(0, beat);
+  head.grid(8, 3, '##.. #w.. .... .... ##..');
+  head.grid(9, 7, '###');
+  head.add(limb('7,4,.7 4,4.6,.6 4,9,.6'), iron);
+  const lamp = figure.moved(beat, beat);
+  lamp.add(plate('1.4,9 7.6,9 8,16.6 1,16.6'), iron);
+  lamp.grid(2, 10, beat ? 'oyyo yyyy yyyy oyyo oyyo' : 'yyyy ywwy ywwy yyyy oyyo');
+};
+
+const theDoor: Drawing = (figure, beat) => {
+  figure.add(limb(`26,14,2 29,18,1.8 28.4,${25 + beat},2.2`), stone, { dim: 1 });
+  figure.add(form(4, '4,30.6 4,10 9,3 16,1.2 23,3 28,10 28,30.6'), stone, {
+    texture: (tone, x, y) => (y % 5 === 0 || (x + (Math.floor(y / 5) % 2) * 4) % 8 === 0 ? tone + 1 : tone),
+  });
+  figure.add(form(2, '9,30.6 9,20 12,15.6 16,14.6 20,15.6 23,20 23,30.6'), bark, { dim: 2 });
+  figure.add(plate('22,17 27,19 27,30.6 22,30.6'), hide, { texture: (tone, x) => (x % 2 ? tone + 1 : tone) });
+  figure.grid(23, 24, 'yy');
+  const gate = figure.moved(0, beat);
+  for (const x of [11, 14, 17, 20]) gate.add(limb(`${x},15,.6 ${x},21,.6`), iron, { edge: 'none' });
+  gate.grid(10, 18, '11111111111 .2..2..2..2 .3..3..3..3', iron);
+  figure.add(form(2, '8,12 8,8 10,6.4 12.6,8 12.6,12'), coal);
+  figure.add(form(2, '18,12 18,8 20.4,6.4 23,8 23,12'), coal);
+  figure.grid(
+    8,
+    9,
+    beat ? '..........#.... oyyo......oyyo oyyo......oyyo' : '.yyo.......yyo oyyo......oyyo oyyo......oyyo',
+  );
+  figure.grid(6, 5, '##...........## .###.......###. ...##.....##...');
+  figure.add(limb(`5,14,2.2 2.6,18,1.9 3,${25 - beat},2.4`), stone);
+};
+
+export const floor3: Record<number, Drawing> = {
+  9: apprenticeToad,
+  10: simmerpot,
+  11: runawayBroom,
+  12: hagMarrowroot,
+  41: doorstopGargoyle,
+  42: shimmerhideBull,
+  43: lamplighterWorm,
+  44: theDoor,
+};
