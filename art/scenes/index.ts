@@ -1,0 +1,7 @@
+import type { Picture } from '../picture.ts';
+import { villagePictures } from './village/index.ts';
+
+/** All places and bars of the game. */
+export function pictures(): Picture[] {
+  return villagePictures();
+}

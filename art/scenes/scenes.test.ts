@@ -1,0 +1,36 @@
+import { describe, expect, it } from 'vitest';
+import { pictures } from './index.ts';
+
+const numbers = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
+
+const stillAreas = [2, 3, 4, 5, 7, 8, 9, 10, 11, 12, 14];
+
+/** Every picture that the screens ask for by a fixed name: folder, names, width by height. */
+const EXPECTED: [string, (string | number)[], number, number][] = [
+  ['background/map/base', [1], 10, 21],
+  ['background/map/base', ['1b', '1c'], 25, 4],
+  [
+    'background/map/area',
+    numbers(2, 14).flatMap((n) => numbers(0, n === 7 ? 3 : 5).map((frame) => `${n}.${frame}`)),
+    1,
+    1,
+  ],
+  ['background/map/area', stillAreas.map((n) => `${n}b`), 1, 1],
+  ['background/map/areaLocked', [6, 7, 8, 9, 12, 13, 14, '7b', '8b', '9b', '12b', '14b'], 1, 1],
+];
+
+const drawn = new Map(pictures().map(({ name, draw }) => [name, draw]));
+
+describe('places and bars', () => {
+  it.each(EXPECTED)('%s has its pictures in their proportions', (folder, names, width, height) => {
+    for (const name of names) {
+      const bitmap = drawn.get(`${folder}/${name}.png`)?.();
+      expect(bitmap, `${folder}/${name}`).toBeDefined();
+      expect(bitmap!.width * height, `${folder}/${name}`).toBe(bitmap!.height * width);
+      expect(
+        bitmap!.points.some((colour) => colour >>> 24),
+        `${folder}/${name} is empty`,
+      ).toBe(true);
+    }
+  });
+});

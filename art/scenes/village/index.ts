@@ -1,0 +1,12 @@
+import type { Picture } from '../../picture.ts';
+import { areaPictures } from './areas.ts';
+import { skyStrip, villageBase, waterStrip } from './base.ts';
+
+export function villagePictures(): Picture[] {
+  return [
+    { name: 'background/map/base/1.png', draw: villageBase },
+    { name: 'background/map/base/1b.png', draw: skyStrip },
+    { name: 'background/map/base/1c.png', draw: waterStrip },
+    ...areaPictures(),
+  ];
+}
