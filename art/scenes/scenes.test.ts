@@ -17,6 +17,7 @@ const EXPECTED: [string, (string | number)[], number, number][] = [
   ],
   ['background/map/area', stillAreas.map((n) => `${n}b`), 1, 1],
   ['background/map/areaLocked', [6, 7, 8, 9, 12, 13, 14, '7b', '8b', '9b', '12b', '14b'], 1, 1],
+  ['background/map/sprite', numbers(1, 14), 1, 1],
 ];
 
 const drawn = new Map(pictures().map(({ name, draw }) => [name, draw]));

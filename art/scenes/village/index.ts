@@ -1,6 +1,7 @@
 import type { Picture } from '../../picture.ts';
 import { areaPictures } from './areas.ts';
 import { skyStrip, villageBase, waterStrip } from './base.ts';
+import { signPictures } from './signs.ts';
 
 export function villagePictures(): Picture[] {
   return [
@@ -8,5 +9,6 @@ export function villagePictures(): Picture[] {
     { name: 'background/map/base/1b.png', draw: skyStrip },
     { name: 'background/map/base/1c.png', draw: waterStrip },
     ...areaPictures(),
+    ...signPictures(),
   ];
 }
