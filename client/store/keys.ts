@@ -1,0 +1,235 @@
+import { HouseObtainedVia } from '../../protocol/catalogues/records.ts';
+import { floorsForLevel } from '../../rules/levels.ts';
+import { defaultMapPins } from '../../rules/mapPins.ts';
+import { CHARACTER_SLOTS, DEFAULT_COLOUR, FELLOWS, FLOOR_COUNT } from '../../rules/numbers.ts';
+import { catalogues } from '../catalogue/tables.ts';
+import { newPartyFight, newSoloFight } from './fightValues.ts';
+import type { DataKey, MakerSet, Options, PartyMember, StoredValues } from './values.ts';
+
+/** Reads a stored value or its default. */
+export type Read = <K extends DataKey>(key: K, slot?: number) => StoredValues[K];
+
+type Defaults = { [K in DataKey]?: (read: Read) => StoredValues[K] };
+
+const many = <T>(count: number, value: () => T): T[] => Array.from({ length: count }, value);
+const zeros = (count: number): number[] => Array(count).fill(0);
+
+export const newPartyMember = (): PartyMember => ({
+  state: 0,
+  playerId: 0,
+  level: 1,
+  skin: 1,
+  colour: DEFAULT_COLOUR,
+  name: '',
+  availability: 0,
+  queues: [],
+  finalPath: 0,
+  pick: { hero: 0, skin: 0 },
+});
+
+export const newMakerSet = (): MakerSet => ({
+  floor: 1,
+  rooms: zeros(10),
+  ratings: { damage: 0, sustain: 0, debuff: 0 },
+  extra: 1,
+});
+
+const newOptions = (): Options => ({
+  disableAnimations: false,
+  disableVibration: false,
+  hideAreaNames: false,
+  performanceMode: false,
+  disableTutorials: false,
+  news: true,
+  events: true,
+  promotions: false,
+  fellowsInvitesOnly: false,
+  spare: false,
+});
+
+/** The options in the order in which they travel. */
+export const optionOrder = Object.keys(newOptions()) as (keyof Options)[];
+
+/** House objects that cost nothing and are open at the main character's level. */
+const freeHouseObjects = (read: Read): number[] => {
+  const floors = floorsForLevel(read('basicData', 0).level);
+  return catalogues.houseObjects.flatMap((object, number) =>
+    object.obtainedVia === HouseObtainedVia.free && object.requiredFloor <= floors ? [number] : [],
+  );
+};
+
+/** Alike for all characters of the account. */
+const accountDefaults = {
+  multiFightData: newPartyFight,
+  multiFightStatus: () => many(6, () => []),
+  connPlayers: () => zeros(10),
+  skins: () => [],
+  heroes: () => [],
+  titles: () => [],
+  flaresHP: () => [],
+  flaresProfile: () => [],
+  flaresRanking: () => [],
+  newUnlockables: () => many(6, () => []),
+  purchaseData: () => ({
+    analyticsId: 0,
+    unlinkedShards: 0,
+    characterSlots: 0,
+    equipmentSets: 0,
+    beastMaster: false,
+    masteryResets: 0,
+    nameChanges: 0,
+    restrictions: 0,
+    linkedShards: 0,
+    chests: [],
+    houseExpansions: 0,
+  }),
+  transactionData: () => ({ giftBlock: 0 }),
+  eventData: () => ({
+    event: 0,
+    tokens: 0,
+    hoursLeft: 0,
+    numbers: {
+      discountTokens: 20,
+      discountPrice: 150,
+      freeSkinTokens: 60,
+      arenaQuota: 0,
+      partyQuota: 0,
+      makerQuota: 0,
+      chestTokens: 40,
+    },
+  }),
+  eventDailyPlayed: () => ({
+    maker: zeros(FLOOR_COUNT),
+    party: zeros(FLOOR_COUNT),
+    arena: 0,
+    grandDungeon: 0,
+  }),
+  eventInfoShown: () => ({ shown: false }),
+  rewardedAd: () => ({ watched: 0, limit: 10, shards: 1, shardsPersonalized: 2 }),
+  personalizedAds: () => ({ on: false }),
+  loginRewards: () => ({
+    tableId: 0,
+    day: 0,
+    canOpen: false,
+    kinds: [0, 1, 2, 0, 1, 2, 0],
+    rewards: many(7, () => ({ amount: 0, resource: 0 })),
+  }),
+  newsData: () => ({
+    id: 0,
+    read: true,
+    title: '',
+    body: '',
+    picture: new Uint8Array(),
+    size: { width: 0.08, height: 0.08, text: 0.0275 },
+    sharp: true,
+    action: { areaPlusOne: 0, shopItem: 0 },
+  }),
+  playerHouseData: () => ({ layout: 0, objects: [] }),
+  playerHouseVisits: () => [],
+  houseObj: () => [],
+  houseLayout: () => [0],
+  optionData: newOptions,
+  isAnon: () => ({ guest: false }),
+  fcmSavedTokens: () => [],
+  lastConn: () => 0,
+  lastSlot: () => 0,
+} satisfies Defaults;
+
+/** Each character has its own. */
+const characterDefaults = {
+  playerID: () => ({ mainId: 0, ownId: 0 }),
+  basicData: () => ({
+    level: 1,
+    levelProgress: 0,
+    coins: 0,
+    skin: 1,
+    colour: DEFAULT_COLOUR,
+    name: '',
+    title: 0,
+    hpFlare: 0,
+    profileFlare: 0,
+    rankingFlare: 0,
+    communityBadge: false,
+  }),
+  masteryData: () => zeros(19),
+  masteryAvPts: () => ({ pathPoints: 0, affinityPoints: 0 }),
+  hardcoreSkills: () => many(10, () => []),
+  equipData: () => catalogues.equipment.map(() => ({ shownLevel: 0, isNew: false })),
+  newEquipType: () => many(7, () => false),
+  dungEquipSet: () => many(10, () => many(7, () => ({ item: 0, level: 0 }))),
+  eqSL: () => many(10, () => ''),
+  dungEquipPresets: () => ({ floors: zeros(FLOOR_COUNT), grandDungeon: 0 }),
+  multiEquipPresets: () => ({
+    floors: zeros(FLOOR_COUNT),
+    grandDungeon: 0,
+    arena: 0,
+    helpFloors: zeros(FLOOR_COUNT),
+  }),
+  resourceData: () => catalogues.resources.map(() => ({ count: 0, seen: false })),
+  recipeData: () => catalogues.foodRecipes.map(() => 0),
+  dungItems: () => ({ capture: 0, meals: zeros(3) }),
+  lastMeal: () => zeros(3),
+  minigameFree: () => ({ attempts: 0 }),
+  dungFightData: newSoloFight,
+  dungFightStatus: () => [[], []],
+  dungSkillUsage: () => catalogues.skills.map(() => 0),
+  dungTimers: () => ({ dayStart: 0, charges: many(FLOOR_COUNT, () => 5) }),
+  dungTimerPerc: () => zeros(FLOOR_COUNT),
+  gdData: () => ({
+    charges: 4,
+    soloWeekBest: 0,
+    soloBest: 0,
+    partyWeekBest: 0,
+    partyBest: 0,
+    soloNewMonsters: [],
+    partyNewMonsters: [],
+  }),
+  challengeData: () => many(FLOOR_COUNT, () => 5),
+  pmdCount: () => many(FELLOWS + 1, () => ({ total: 0, challenged: 0 })),
+  bestiaryData: () => catalogues.monsters.map(() => ({ seen: 0, killed: 0, captured: false })),
+  pmdMaker: () => ({
+    published: { set: 0, at: 0, bonus: 0, loot: 0, challengers: 0, completions: 0 },
+    sets: many(7, newMakerSet),
+  }),
+  dkHelp: () => ({ adHelps: 1, shardsPerHelp: 1, helpsPerFloor: 1, given: zeros(FLOOR_COUNT) }),
+  partyStatus: () => ({
+    own: { availability: 0, queues: [], matchToStart: 0, helpQueues: [], pick: { hero: 0, skin: 0 } },
+    members: [newPartyMember(), newPartyMember()],
+  }),
+  followedList: () => [],
+  followedAv: (read) => read('followedList').map(() => ({ status: 0, minutes: 251 })),
+  arenaWeeklyData: () => ({
+    season: 0,
+    week: 0,
+    day: 0,
+    fightsToKeep: 0,
+    badgesPerFighter: 0,
+    heroes: catalogues.heroes.map(() => ({ inRotation: false, kept: false, badges: 0, fights: 0 })),
+  }),
+  pvpRanking: () => ({ points: 0, fights: 0, wins: 0, tier: 0, tierPoints: 0 }),
+  shopLastSeen: () => ({ at: 0, dayOfMonth: 0 }),
+  mapPins: () => defaultMapPins.map(([left, right]) => ({ left, right })),
+  tutorialData: () => zeros(18),
+  essentialTutorialShown: () => [],
+  interactionData: () => zeros(6),
+  tempVars: () => ({ affinityReminderAt: 0 }),
+  lastUpdated: () => ({ titles: 0, partyStatus: 0 }),
+} satisfies Defaults;
+
+/** The value of a key that was never stored, new each time. */
+export const defaults: { [K in DataKey]: (read: Read) => StoredValues[K] } = {
+  ...accountDefaults,
+  ...characterDefaults,
+};
+
+/** What readers see of a stored value, where that depends on other values. */
+export const shown: { [K in DataKey]?: (stored: StoredValues[K], read: Read) => StoredValues[K] } = {
+  houseObj: (stored, read) => [...new Set([...freeHouseObjects(read), ...stored])],
+};
+
+export const characterKeys = Object.keys(characterDefaults) as DataKey[];
+
+/** Account values lie beside those of the first character. */
+export const boxOf = (key: DataKey, slot: number): number => (key in accountDefaults ? 0 : slot);
+
+export const isSlot = (slot: number): boolean => Number.isInteger(slot) && slot >= 0 && slot < CHARACTER_SLOTS;

@@ -1,0 +1,263 @@
+import type { FloorNumber, Ratings } from '../../protocol/catalogues/records.ts';
+import type { KeyedValue } from '../../protocol/messages/refresh.ts';
+import type { RewardKind } from '../../protocol/messages/rewards.ts';
+import type { CaptureState } from '../../protocol/messages/soloFight.ts';
+import type { Character, HouseObject } from '../../protocol/records.ts';
+import type { ArenaTier, MemberState, PlayerStatus } from '../../rules/enumerations.ts';
+import type {
+  CharacterSlot,
+  Colour,
+  FloorIndex,
+  LevelIndex,
+  MapArea,
+  Milliseconds,
+  Place,
+} from '../../rules/numbers.ts';
+import type { PartyFight, SoloFight, Status } from './fightValues.ts';
+
+export interface HeroPick {
+  /** 0 for none. */
+  hero: number;
+  skin: number;
+}
+
+export interface PartyMember {
+  state: MemberState;
+  playerId: number;
+  level: number;
+  skin: number;
+  colour: Colour;
+  /** Empty while it isn't known yet. */
+  name: string;
+  /** 0 unavailable, 1 available, 2 busy. */
+  availability: number;
+  queues: Place[];
+  finalPath: number;
+  pick: HeroPick;
+}
+
+export interface Party {
+  own: {
+    /** 0 unavailable, 1 available. */
+    availability: number;
+    queues: Place[];
+    /** 0 for none, else the fight's mode + 1. */
+    matchToStart: number;
+    /** Floors on which the player helps against Dungeon Keepers. */
+    helpQueues: FloorIndex[];
+    pick: HeroPick;
+  };
+  members: [PartyMember, PartyMember];
+}
+
+export interface MakerSet {
+  /** The highest floor among its monsters. */
+  floor: FloorNumber;
+  /** Ten monster numbers, 0 for an empty room. */
+  rooms: number[];
+  /** Averages of its monsters. */
+  ratings: Ratings;
+  /** The server's; it goes back unchanged. */
+  extra: number;
+}
+
+export interface DungeonMaker {
+  published: {
+    /** 1 to 6, 0 for none. */
+    set: number;
+    at: Milliseconds;
+    /** In percent. */
+    bonus: number;
+    /** Coins gathered. */
+    loot: number;
+    /** Players who tried it. */
+    challengers: number;
+    /** Players who beat it. */
+    completions: number;
+  };
+  /** Sets 1 to 6. Entry 0 is none. */
+  sets: MakerSet[];
+}
+
+/** A piece in a slot of an equipment set; item 0 for an empty slot. */
+export interface SetPiece {
+  item: number;
+  level: LevelIndex;
+}
+
+export interface ArenaWeek {
+  /** 0 before the first season. */
+  season: number;
+  /** From 0. */
+  week: number;
+  day: number;
+  /** Fights with a hero of the rotation that keep it for another week. */
+  fightsToKeep: number;
+  /** The most Dragon Badges that one fighter can win in a week. */
+  badgesPerFighter: number;
+  /** By hero number; 0 is the own character. */
+  heroes: { inRotation: boolean; kept: boolean; badges: number; fights: number }[];
+}
+
+export interface LoginRewards {
+  /** 0 while none is loaded. */
+  tableId: number;
+  /** Chests opened in this cycle, so also the next one's day from 0. */
+  day: number;
+  /** Today's chest waits. */
+  canOpen: boolean;
+  kinds: RewardKind[];
+  /** Amount 0 while it is a secret. */
+  rewards: { amount: number; resource: number }[];
+}
+
+export interface News {
+  id: number;
+  read: boolean;
+  title: string;
+  body: string;
+  /** An image file; empty for none. */
+  picture: Uint8Array;
+  /** Parts of the screen's height. */
+  size: { width: number; height: number; text: number };
+  /** The picture is scaled like the game's icons. */
+  sharp: boolean;
+  /** Where a tap leads; 0 for nowhere. */
+  action: { areaPlusOne: number; shopItem: number };
+}
+
+export interface Options {
+  disableAnimations: boolean;
+  disableVibration: boolean;
+  hideAreaNames: boolean;
+  performanceMode: boolean;
+  disableTutorials: boolean;
+  news: boolean;
+  events: boolean;
+  promotions: boolean;
+  fellowsInvitesOnly: boolean;
+  spare: boolean;
+}
+
+/** What is kept for the player, by data key. */
+export interface StoredValues {
+  playerID: { mainId: number; ownId: number };
+  basicData: Character;
+  /** By `MasteryEntry`. */
+  masteryData: number[];
+  masteryAvPts: { pathPoints: number; affinityPoints: number };
+  /** Skills picked for challenge runs, by `FloorIndex`. */
+  hardcoreSkills: number[][];
+
+  /** By item. Level 0 is not owned, else 1 to 5. */
+  equipData: { shownLevel: number; isNew: boolean }[];
+  /** By `SlotKind` - 1: a new piece waits. */
+  newEquipType: boolean[];
+  /** Ten sets of seven pieces by `SlotKind` - 1. */
+  dungEquipSet: SetPiece[][];
+  /** The sets' labels. */
+  eqSL: string[];
+  dungEquipPresets: KeyedValue<'dungEquipPresets'>;
+  multiEquipPresets: KeyedValue<'multiEquipPresets'>;
+  /** By resource. */
+  resourceData: { count: number; seen: boolean }[];
+  /** By recipe: 0 not discovered, 1 discovered. */
+  recipeData: number[];
+  dungItems: { capture: CaptureState; meals: number[] };
+  lastMeal: number[];
+  minigameFree: { attempts: number };
+
+  dungFightData: SoloFight;
+  /** The hero's, then the monster's. */
+  dungFightStatus: Status[][];
+  /** By skill. */
+  dungSkillUsage: number[];
+  multiFightData: PartyFight;
+  /** By fighter number. */
+  multiFightStatus: Status[][];
+
+  /** `dayStart` is 0 while it isn't loaded. Charges by `FloorIndex`. */
+  dungTimers: { dayStart: Milliseconds; charges: number[] };
+  /** By `FloorIndex`: the part of the recharge period that has passed. */
+  dungTimerPerc: number[];
+  gdData: KeyedValue<'gdData'>;
+  /** By `FloorIndex`. */
+  challengeData: number[];
+  /** By `FloorIndex`, and at `FELLOWS`. */
+  pmdCount: { total: number; challenged: number }[];
+  /** By monster. */
+  bestiaryData: { seen: number; killed: number; captured: boolean }[];
+  pmdMaker: DungeonMaker;
+  dkHelp: KeyedValue<'dkHelp'>;
+  /** Adventurers by `FloorIndex`; 8 and 9 together are the Grand Dungeon's. */
+  connPlayers: number[];
+
+  partyStatus: Party;
+  followedList: number[];
+  /** In the order of `followedList`, and perhaps shorter. 251 minutes: unknown, or more than 30. */
+  followedAv: { status: PlayerStatus; minutes: number }[];
+
+  arenaWeeklyData: ArenaWeek;
+  /** 0 fights: unranked. */
+  pvpRanking: { points: number; fights: number; wins: number; tier: ArenaTier; tierPoints: number };
+
+  skins: number[];
+  heroes: number[];
+  titles: number[];
+  flaresHP: number[];
+  flaresProfile: number[];
+  flaresRanking: number[];
+  /** By collection: numbers that the player hasn't looked at yet. */
+  newUnlockables: number[][];
+
+  purchaseData: KeyedValue<'purchaseData'>;
+  transactionData: { giftBlock: number };
+  eventData: {
+    /** A member of `Events`. */
+    event: number;
+    tokens: number;
+    hoursLeft: number;
+    numbers: {
+      discountTokens: number;
+      discountPrice: number;
+      freeSkinTokens: number;
+      arenaQuota: number;
+      partyQuota: number;
+      makerQuota: number;
+      chestTokens: number;
+    };
+  };
+  /** Today's plays that gave tokens. */
+  eventDailyPlayed: KeyedValue<'eventDailyPlayed'>;
+  eventInfoShown: { shown: boolean };
+  rewardedAd: { watched: number; limit: number; shards: number; shardsPersonalized: number };
+  personalizedAds: { on: boolean };
+  loginRewards: LoginRewards;
+  newsData: News;
+  shopLastSeen: { at: Milliseconds; dayOfMonth: number };
+
+  playerHouseData: { layout: number; objects: HouseObject[] };
+  playerHouseVisits: { visitor: number; emoji: number }[];
+  /** Unlocked house objects; the free ones are always among them. */
+  houseObj: number[];
+  houseLayout: number[];
+
+  optionData: Options;
+  isAnon: { guest: boolean };
+  /** By home `MapArea`; 0 for an empty pin. */
+  mapPins: { left: MapArea; right: MapArea }[];
+  /** By `TutorialPlace` - 1: the order of the entry that is due next. */
+  tutorialData: number[];
+  essentialTutorialShown: number[];
+  /** Last use, by chatter window. */
+  interactionData: Milliseconds[];
+  tempVars: { affinityReminderAt: Milliseconds };
+  lastUpdated: { titles: Milliseconds; partyStatus: Milliseconds };
+  /** Push tokens that the server has confirmed. */
+  fcmSavedTokens: string[];
+
+  lastConn: Milliseconds;
+  lastSlot: CharacterSlot;
+}
+
+export type DataKey = keyof StoredValues;
