@@ -1,0 +1,119 @@
+import { piece } from '../figure.ts';
+
+/** Pointed, with mail to the shoulders; metal, rim, mail. */
+export const spikeHelm = piece(
+  9,
+  1,
+  `
+  .........c........
+  .........cb.......
+  .......cccba......
+  .....cccbbbbba....
+  ....ccbbbbbbbba...
+  ...ccbbbbbbbbbba..
+  ..ccbbbbbbbbbbba..
+  ..cbbbbbbbbbbbbba.
+  .ffffeeeeeeeeeeed.
+  .feeeeeeeeeeeeddd.
+  ...........hihihg.
+  ............hihihg
+  ............ihihig
+  ............hihihg
+  ............ihihgg
+  ...........hihihig
+  ...........ihihhg.
+  ...........ghghg..
+`,
+  'sink',
+  true,
+);
+
+/** Closed, with a slit; metal, trim. */
+export const greatHelm = piece(
+  9,
+  5,
+  `
+  ......cccbbb......
+  ....cccbbbbbba....
+  ...ccbbbbbbbbbba..
+  ..ccbbbbbbbbbbbba.
+  ..cbbbbbbbbbbbbba.
+  .ccbbbbbbbbbbbbbaa
+  .cffeeeeeeeeebbbba
+  .fkkkkkkkkkkkebbba
+  .fkkwkkkwwkkkebbaa
+  .cffeefeeeeeebbbaa
+  .cbbbbfbkbkbbbbba.
+  ..cbbbfbbkbbbbbaa.
+  ...bbbfbbbbbaaa...
+`,
+  'sink',
+  true,
+);
+
+/** Runs over the helmet and falls to the back. */
+export const crest = piece(
+  13,
+  1,
+  `
+  ..ccccbbb.......
+  .cbbbbbbbbbb....
+  cbbbabbbabbbbb..
+  bbbabbbabbbabbb.
+  .........abbabba
+  ...........abbba
+  ............abbb
+  .............bba
+  .............bba
+  ..............ba
+`,
+  'sway',
+  true,
+);
+
+/** Metal, horns, rim. */
+export const hornedHelm = piece(
+  5,
+  1,
+  `
+  .f...................f.
+  ff..................ffe
+  fe..................fee
+  fee....cccbbb.....ffeed
+  .feeedccbbbbbbb.ffeeed.
+  ..deeccbbbbbbbbbeeeed..
+  ...ddcbbbbbbbbbbaedd...
+  .....cbbbbbbbbbbbaa....
+  .....iihhhhhhhhhhgg....
+  .....hhhhhhhhhhhhgg....
+`,
+  'sink',
+  true,
+);
+
+/** Open at the face, a wing at the side; metal, feathers, trim. */
+export const wingedHelm = piece(
+  9,
+  1,
+  `
+  ................f....
+  ...............ffe...
+  ..............ffee.f.
+  ......cccbb..ffeefee.
+  ....cccbbbbbbffefeed.
+  ...ccbbbbbbbbfefeed..
+  ..ccbbbbbbbbffeeed.fe
+  ..cbbbbbbbbbfeeedfeed
+  .iihhhhhhhhhfeeeeeed.
+  .hhhhhhhhhhhheeeedd..
+  ............bbeddd...
+  ............cbbbba...
+  ............cbbbba...
+  ............cbbbba...
+  ............cbbbaa...
+  ...........cbbbba....
+  ..........bbbaaa.....
+`,
+  'sink',
+  true,
+);
