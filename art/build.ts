@@ -1,5 +1,4 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { createRequire } from 'node:module';
 import { availableParallelism } from 'node:os';
 import { join, relative, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -17,7 +16,7 @@ const FOLDERS = ['signs', 'heroes', 'monsters', 'scenes', 'effects'];
 
 /** Workers don't take over the loader for TypeScript, so each one starts it itself. */
 const START = (() => {
-  const loader = pathToFileURL(createRequire(import.meta.url).resolve('tsx/esm/api')).href;
+  const loader = import.meta.resolve('tsx/esm/api');
   const program = pathToFileURL(join(ART, 'buildShare.ts')).href;
   return `import('${loader}').then(({ register }) => { register(); return import('${program}'); })`;
 })();
