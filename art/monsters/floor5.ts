@@ -1,0 +1,212 @@
+import type { Drawing } from './figure.ts';
+import { ash, bark, blood, brass, coal, fur, gold, hide, ice, iron, leaf, olive, skin, white } from './palette.ts';
+import { ball, form, limb, plate } from './shapes.ts';
+
+const knockKnock: Drawing = (figure, beat) => {
+  figure.add(plate('1.4,1.4 6,2.4 7,12 6,20 7.4,30.6 1.4,30.6'), bark, {
+    texture: (tone, x, y) => (x % 3 === 0 && y % 7 > 1 ? tone + 1 : tone),
+  });
+  figure.grid(5, 9, '44 44', bark);
+  figure.add(form(4, '19,22 25,22 27,29 22,30.4'), coal);
+  figure.add(limb('19,18,1 12,19,.9 7,18,.8'), ash);
+  figure.add(limb('19,22,1 12,24,.9 7,23,.8'), ash);
+  figure.add(form(7, '16,13 22,11 27,16 26,24 20,26 16,21'), white);
+  figure.add(form(4, '21,12 26,14 28.4,22 26,27 22,22'), coal);
+  figure.grid(23, 16, 'ww.. .... .ww. .... ..ww');
+  const head = figure.moved(beat ? -2 : 1, 0);
+  head.add(form(3, '18,9 20,3 27,1.6 25,5 28.6,6 24,11'), blood);
+  head.add(ball(19, 10, 4.4, 4.2), white);
+  head.add(plate('16,8 16,12 6,11 6,10'), iron);
+  head.grid(17, 8, '.##. #yy# .##.');
+  if (beat) figure.grid(8, 5, 'o..h ..o. .o..'.replace('h', 'y'));
+};
+
+const barkKnight: Drawing = (figure, beat) => {
+  figure.add(limb('18,22,1.8 20,26,1.4 20,29.6,1.2'), bark, { dim: 1 });
+  figure.add(limb('13,22,1.8 11,26,1.4 11,29.6,1.2'), bark);
+  figure.add(form(6, '12,12 19,10 25,14 27,21 23,27 18,25 12,23'), bark, {
+    texture: (tone, x, y) => ((x * 2 + y) % 7 === 0 ? tone + 1 : tone),
+  });
+  figure.add(limb('17,11,.6 20,18,.6 20,26,.6'), bark, { dim: 3, edge: 'none' });
+  figure.add(limb('22,15,1.3 27,12,1.1 28,8,.9'), bark, { dim: 1 });
+  figure.add(limb('22,20,1.2 27,21,1 29.6,18,.8'), bark, { dim: 1 });
+  const head = figure.moved(0, beat);
+  head.add(limb('14,8,1.9 10,5,1.5 6,5,1.2'), hide);
+  head.add(limb('6,5,1 2,6,.8'), hide);
+  head.add(limb('7,5,1 4,1.6,.8'), hide);
+  head.add(ball(15, 9.4, 4, 3.6), bark);
+  head.grid(11, 8, '.yy y#y .yy');
+  head.grid(11, 12, '3.3', hide);
+  const shield = figure.moved(0, -beat);
+  shield.add(ball(7.4, 19, 6, 6), hide);
+  shield.add(ball(7.4, 19, 4.4, 4.4), fur, { texture: (tone, x) => (x % 3 === 0 ? tone + 1 : tone) });
+  shield.add(ball(7.4, 19, 1.7, 1.7), brass);
+};
+
+const organSnail: Drawing = (figure, beat) => {
+  figure.add(form(3, '1.4,30.4 2,27 9,26 24,26 30,29 30,30.4'), ash);
+  figure.add(limb('8,27,2.8 6,22,2.6'), ash);
+  figure.add(limb('5,21,.8 3,15,.7'), ash);
+  figure.add(limb('8,21,.8 9,15,.7'), ash);
+  const eyes = figure.moved(0, beat);
+  eyes.add(ball(3, 13.6, 1.8, 1.8), white);
+  eyes.add(ball(9, 13.6, 1.8, 1.8), white);
+  eyes.grid(2, 13, '#.....# #.....#');
+  figure.grid(3, 24, '###');
+  for (const [x, top] of [
+    [28, 4],
+    [24.6, 6],
+    [21.2, 8.4],
+    [17.8, 11],
+    [14.6, 14],
+  ] as const) {
+    figure.add(plate(`${x - 1.7},${top} ${x + 1.5},${top} ${x + 1.5},27 ${x - 1.7},27`), brass);
+    figure.grid(Math.round(x) - 1, top + 4, '44 4.', brass);
+  }
+  figure.add(ball(20, 23, 6.4, 5.4), brass);
+  figure.add(limb('16,24,.6 19,20,.6 23,22,.6 22,25,.6 20,24,.6'), brass, { dim: 3, edge: 'none' });
+  const puff = beat
+    ? [
+        [27, 1.8],
+        [20, 5],
+      ]
+    : [
+        [24, 2.8],
+        [17, 7],
+      ];
+  for (const [x, y] of puff) figure.add(ball(x!, y!, 1.6, 1.2), white);
+};
+
+const windcoil: Drawing = (figure, beat) => {
+  const bands = (tone: number, x: number, y: number) => ((x + y) % 6 < 2 ? tone + 1 : tone);
+  figure.add(limb('19,19,2.4 27,18,2.4 28.6,23,2.2 22,25.6,2 14,24,1.8 8,25,1.4 5,28,.9'), gold, { texture: bands });
+  figure.add(limb('15,10,2.8 24,8.6,2.8 28,13,2.8 21,17,2.7 10,17,2.6 5,20,2.4 10,22.6,2.3 19,19.6,2.4'), gold, {
+    texture: bands,
+  });
+  figure.add(limb('8,22.6,.8 14,22.4,.8'), white, { edge: 'none' });
+  figure.add(limb('14,18.6,.9 21,18.4,.9'), white, { edge: 'none' });
+  figure.add(form(3, beat ? '15,9 19,6 25,6.6 23,9 25,11 20,13' : '15,9 17,3 23,1.4 22,5 25,6 20,10'), white);
+  const head = figure.moved(0, beat);
+  head.add(limb('6,10,.6 5,14,.5 2,15,.5'), white);
+  head.add(plate('13,3 18,1.4 16,5 19,6 15,9'), white);
+  head.add(form(4, '1.6,9 5,5.6 10,3 15,5 15,10 10,12 4,12'), gold);
+  head.grid(7, 6, '##. b#.');
+  head.grid(2, 10, '######');
+  const storm = beat
+    ? [
+        [2, 24],
+        [10, 28],
+        [1, 29],
+      ]
+    : [
+        [3, 22],
+        [8, 29],
+        [12, 27],
+      ];
+  for (const [x, y] of storm) figure.grid(x!, y!, '12 23', leaf);
+};
+
+const towelBrawler: Drawing = (figure, beat) => {
+  const brush = figure.moved(0, -beat);
+  brush.add(limb('3,26,1 27,4,1'), hide);
+  brush.add(limb('22,4,1.5 29,10,1.5'), hide);
+  brush.grid(21, 6, '1....... .1...... .21..... ..21.... ...21... ....2...', white);
+  figure.add(ball(11, 29, 2.8, 1.9), skin);
+  figure.add(ball(20, 29, 2.8, 1.9), skin, { dim: 1 });
+  figure.add(form(7, '5,20 7,13 15,11 24,13 27,20 24,27 8,27'), skin);
+  figure.add(plate('6,22 26,22 25,28 20,27.4 17,29 8,28'), white);
+  figure.add(limb('19,23,.6 18,28,.6'), white, { dim: 2, edge: 'none' });
+  figure.add(limb(`24,15,2.6 28,18,2.3 25,${21 - beat},2.2`), skin, { dim: 1 });
+  const head = figure.moved(0, beat);
+  head.add(ball(14, 8.4, 5.4, 5.4), skin);
+  head.grid(10, 6, '###.### .#w.#w.');
+  head.add(form(6, '7.6,9 10,11.4 17,11.4 20,8.6 21,15 18,20 14,24 9,20 7,15'), blood);
+  head.add(ball(12, 10.4, 1.8, 1.5), skin);
+  head.grid(12, 14, '.44', blood);
+  head.grid(11, 2, '.11. 1122', skin);
+  brush.add(limb('8,15,2.5 3.6,18,2.2 5,23,2.2'), skin);
+  figure.grid(beat ? 7 : 6, 26, 'b b'.replace(' ', '\n'));
+};
+
+const suds: Drawing = (figure, beat) => {
+  const bubble = (x: number, y: number, size: number, dim = 0) => {
+    figure.add(ball(x, y, size, size), ice, { dim: dim - 1 });
+    figure.grid(Math.round(x - size / 2), Math.round(y - size / 2) - 1, 'ww w.');
+  };
+  bubble(24, 25, 5, 1);
+  bubble(27, 28, 2.4);
+  bubble(21, 18, 4.4, 1);
+  bubble(7, 26, 4.4);
+  bubble(10, 18 + beat, 4);
+  bubble(16, 25, 5.6);
+  bubble(15.6, 16 + beat, 5);
+  bubble(3, 28.6, 1.6);
+  figure.grid(11, 23, '##....## ##....## ........ ..####..');
+  const duck = figure.moved(0, beat);
+  duck.add(form(4, '12,11 12,8 16,8.6 20,6 21,9 19,12 14,12.4'), gold);
+  duck.add(ball(13.4, 6, 3.2, 3), gold);
+  duck.grid(8, 6, '.oo ooo');
+  duck.grid(12, 5, '#');
+  if (!beat) bubble(26, 13, 1.7);
+  else bubble(25, 10, 1.7);
+};
+
+const saunaWraith: Drawing = (figure, beat) => {
+  figure.add(
+    form(
+      7,
+      beat
+        ? '7,15 10,9 18,8 23,13 23,20 20,25 24,28 29,27 25,30.4 18,29 12,25 8,21'
+        : '7,15 10,9 18,8 23,13 23,20 19,25 21,29 26,30 20,30.6 14,28 11,25 8,21',
+    ),
+    white,
+  );
+  const head = figure.moved(0, beat);
+  head.add(limb('20,17,2 25,19,1.6 27,16,1.5'), white, { dim: 1 });
+  head.grid(9, 12, '###..### ###..### .##..##. ........ ...##... ..####.. ...##...');
+  head.add(form(4, '7,9.6 10,5 15,1.4 18,3 21,9'), olive);
+  head.add(limb('5,10,1.3 14,9,1.5 24,9.6,1.3'), olive, { dim: 1 });
+  head.grid(13, 6, 'o.o .o.');
+  const ladle = figure.moved(0, -beat);
+  ladle.add(limb('10,21,.8 3,12,.8'), hide);
+  ladle.add(form(3, '1.4,8 6,7 7,11 4,13 1.4,12'), hide);
+  ladle.grid(2, 8, 'bbb');
+  ladle.add(limb('12,19,2 9,21,1.7 7,18,1.5'), white);
+};
+
+const bathmasterBrunn: Drawing = (figure, beat) => {
+  const top = figure.moved(0, beat);
+  top.add(limb('27,22,.9 27,7,.9'), hide);
+  top.add(form(3, '23.6,8 25,4 27,2.6 29,4 30.4,8'), blood);
+  top.add(form(7, '6,21 7,14 15,11 24,14 26,21'), skin);
+  top.add(limb('23,15,2.6 27,17,2.2 27,13,2.2'), skin, { dim: 1 });
+  top.add(ball(15, 9.6, 5.4, 5), skin);
+  top.grid(11, 8, '###.### .#w.#w.');
+  top.add(form(5, '9,10.6 12,12 18,12 21,10 21,15 18,18 12,18 9,15'), coal);
+  top.add(limb('12,16,1.5 11,20,1.4'), coal);
+  top.add(limb('18,16,1.5 19,20,1.4'), coal);
+  top.grid(10, 19, 'yyy.....yyy');
+  top.add(ball(13, 11.4, 1.8, 1.4), skin);
+  top.add(plate('9,7 8.6,2 11,4 12.6,1.4 15,4 17.6,1.4 19,4 21.6,2 21,7'), gold);
+  top.grid(12, 5, 'b..r..b');
+  figure.add(ball(10, 20, 2.8, 2.4), skin);
+  figure.add(ball(20, 20, 2.8, 2.4), skin, { dim: 1 });
+  top.add(limb('8,15,2.6 4,18,2.2 4,21,2'), skin);
+  figure.add(plate('1.4,21 30.6,21 27.6,30.6 4.4,30.6'), hide, {
+    texture: (tone, x) => (x % 5 === 0 ? tone + 1 : tone),
+  });
+  figure.add(limb('2,23.4,.8 16,24,.8 30,23.4,.8'), iron, { edge: 'none' });
+  figure.add(limb('4,28,.8 16,28.6,.8 28,28,.8'), iron, { edge: 'none' });
+  figure.grid(beat ? 13 : 12, 19, '.gw. gwwg');
+};
+
+export const floor5: Record<number, Drawing> = {
+  17: knockKnock,
+  18: barkKnight,
+  19: organSnail,
+  20: windcoil,
+  49: towelBrawler,
+  50: suds,
+  51: saunaWraith,
+  52: bathmasterBrunn,
+};
