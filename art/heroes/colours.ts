@@ -4,6 +4,7 @@ import type { Colour } from '../bitmap.ts';
 export type Tones = readonly [shadow: Colour, middle: Colour, light: Colour];
 
 export const INK: Colour = 0xff141414;
+export const WHITE: Colour = 0xfff7f7f7;
 
 /** The game replaces exactly these three colours by shades of the player's own. */
 export const PLAYER: Tones = [0xffe38a22, 0xfff5b927, 0xffffd75e];
@@ -46,6 +47,7 @@ export const SKINS = {
   tanned: [0xffa8603f, 0xffd9965f, 0xfff3bd86, 0xffc97350],
   brown: [0xff6d3a2c, 0xff9c5d3c, 0xffc48655, 0xff8b4636],
   pale: [0xff9d94b4, 0xffd5d2de, 0xfff3f2f2, 0xffb9a6c4],
+  shade: [0xff1d1b33, 0xff2b2b4b, 0xff40426b, 0xff2b2b4b],
 } satisfies Record<string, readonly Colour[]>;
 
 export type SkinName = keyof typeof SKINS;

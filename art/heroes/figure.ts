@@ -1,7 +1,7 @@
-import { Bitmap, type Colour } from '../bitmap.ts';
-import { COLOURS, type ColourName, INK, SKINS, type SkinName } from './colours.ts';
+import { Bitmap, CLEAR, type Colour } from '../bitmap.ts';
+import { COLOURS, type ColourName, INK, SKINS, type SkinName, WHITE } from './colours.ts';
 
-export const SIZE = 32;
+const SIZE = 32;
 
 /** How a piece moves in the second picture of the idle loop, while the hero breathes out. */
 export type Motion =
@@ -17,7 +17,7 @@ export type Motion =
 /**
  * A part of a figure, drawn as text, one letter a point:
  * `abc`, `def` and `ghi` are shadow, middle and light of its first, second and third colour,
- * `stu` those of the hero's skin, `r` its cheeks, `k` is ink, `w` white, `.` leaves what lies below.
+ * `stu` those of the wearer's skin, `r` the cheeks, `k` is ink, `w` white, `.` leaves what lies below.
  */
 export interface Piece {
   left: number;
@@ -25,68 +25,85 @@ export interface Piece {
   rows: readonly string[];
   motion: Motion;
   /** An ink line sets the piece off from what lies below. */
-  cut: boolean;
+  outlined: boolean;
 }
 
-export function piece(left: number, top: number, text: string, motion: Motion = 'sink', cut = false): Piece {
-  return { left, top, rows: text.trim().split(/\s+/), motion, cut };
-}
+/** Used as a tag before the text: piece(10, 7, 'still')`...`. Pieces sink while the hero breathes out, unless told. */
+export const piece =
+  (left: number, top: number, ...traits: (Motion | 'outlined')[]) =>
+  ([text]: TemplateStringsArray): Piece => ({
+    left,
+    top,
+    rows: text!.trim().split(/\s+/),
+    motion: traits.find((trait) => trait !== 'outlined') ?? 'sink',
+    outlined: traits.includes('outlined'),
+  });
 
-/** A piece and the colours it wears. */
+/** A piece and the colours it comes in. */
 export type Layer = readonly [piece: Piece, ...colours: ColourName[]];
 
-const TONES_OF_LETTERS = ['abc', 'def', 'ghi'];
+/** Somebody's skin and what they wear, from back to front. */
+export interface Look {
+  skin: SkinName;
+  layers: readonly Layer[];
+}
 
-function colourOf(letter: string, colours: readonly ColourName[], skin: SkinName): Colour | undefined {
+export const look = (skin: SkinName, ...layers: Layer[]): Look => ({ skin, layers });
+
+/** Looks by the number of their picture. */
+export type Wardrobe = Record<number, Look>;
+
+export type Breath = 'in' | 'out';
+
+const TONES_OF_COLOURS = ['abc', 'def', 'ghi'];
+const TONES_OF_SKIN = 'stur';
+
+const colourOf = (letter: string, colours: readonly ColourName[], skin: SkinName): Colour | undefined => {
   if (letter === 'k') return INK;
-  if (letter === 'w') return 0xfff7f7f7;
-  const skinTone = 'stur'.indexOf(letter);
-  if (skinTone >= 0) return SKINS[skin][skinTone];
-  const material = TONES_OF_LETTERS.findIndex((letters) => letters.includes(letter));
-  const name = colours[material];
-  return name && COLOURS[name][TONES_OF_LETTERS[material]!.indexOf(letter)];
-}
+  if (letter === 'w') return WHITE;
+  if (TONES_OF_SKIN.includes(letter)) return SKINS[skin][TONES_OF_SKIN.indexOf(letter)];
+  const place = TONES_OF_COLOURS.findIndex((tones) => tones.includes(letter));
+  const colour = colours[place];
+  return colour && COLOURS[colour][TONES_OF_COLOURS[place]!.indexOf(letter)];
+};
 
-function place(motion: Motion, breathOut: boolean, row: number, rows: number): [dx: number, dy: number] {
-  if (!breathOut || motion === 'still') return [0, 0];
+const shiftOf = ({ motion, rows }: Piece, row: number): [right: number, down: number] => {
+  if (motion === 'still') return [0, 0];
   if (motion === 'rise') return [0, -1];
-  if (motion === 'sink' || row < rows / 2) return [0, 1];
-  return [1, 0];
-}
+  return motion === 'sink' || row < rows.length / 2 ? [0, 1] : [1, 0];
+};
 
-function drawPiece(layer: Layer, skin: SkinName, breathOut: boolean): Bitmap {
-  const [{ left, top, rows, motion }, ...colours] = layer;
+const drawPiece = ([piece, ...colours]: Layer, skin: SkinName, breath: Breath): Bitmap => {
   const bitmap = new Bitmap(SIZE, SIZE);
-  // From the hem up, so that the sinking half covers the row it runs into.
-  for (let row = rows.length - 1; row >= 0; row--) {
-    const [dx, dy] = place(motion, breathOut, row, rows.length);
-    [...rows[row]!].forEach((letter, column) => {
-      if (letter === '.') return;
+  // From the hem up, so that a sinking row covers the one it runs into.
+  for (const [row, letters] of [...piece.rows.entries()].reverse()) {
+    const [right, down] = breath === 'in' ? [0, 0] : shiftOf(piece, row);
+    for (const [column, letter] of [...letters].entries()) {
+      if (letter === '.') continue;
       const colour = colourOf(letter, colours, skin);
-      if (colour === undefined) throw new Error(`No colour for "${letter}" in row "${rows[row]}"`);
-      bitmap.set(left + column + dx, top + row + dy, colour);
-    });
+      if (colour === undefined) throw new Error(`There is no colour for "${letter}" in "${letters}"`);
+      bitmap.set(piece.left + column + right, piece.top + row + down, colour);
+    }
   }
   return bitmap;
-}
+};
 
-/** Draws layers from back to front and puts an ink line around the whole. */
-export function drawFigure(layers: readonly Layer[], skin: SkinName, breathOut: boolean): Bitmap {
+/** Puts an ink line around all colours. Ink itself gets none, so that a bowstring stays one point thin. */
+const inked = (drawn: Bitmap): Bitmap => {
+  const outline = drawn.map((colour) => (colour === INK ? CLEAR : colour)).outlined(INK);
+  outline.draw(drawn, 0, 0);
+  return outline;
+};
+
+export const drawFigure = ({ skin, layers }: Look, breath: Breath): Bitmap => {
   const figure = new Bitmap(SIZE, SIZE);
   for (const layer of layers) {
-    const drawn = drawPiece(layer, skin, breathOut);
-    if (layer[0].cut) {
-      const line = inked(drawn).map((colour, x, y) => (figure.get(x, y) >>> 24 ? colour : 0));
-      figure.draw(line, 0, 0);
+    const drawn = drawPiece(layer, skin, breath);
+    if (layer[0].outlined) {
+      const onWhatLiesBelow = (colour: Colour, x: number, y: number) => (figure.get(x, y) ? colour : CLEAR);
+      figure.draw(inked(drawn).map(onWhatLiesBelow), 0, 0);
     }
     figure.draw(drawn, 0, 0);
   }
   return inked(figure);
-}
-
-/** Puts an ink line around all colours. Ink itself gets none, so that a bowstring stays one point thin. */
-function inked(figure: Bitmap): Bitmap {
-  const outline = figure.map((colour) => (colour === INK ? 0 : colour)).outlined(INK);
-  outline.draw(figure, 0, 0);
-  return outline;
-}
+};

@@ -4,6 +4,7 @@ import { INK, PLAYER } from './colours.ts';
 import { pictures } from './index.ts';
 
 const drawn = new Map(pictures().map(({ name, draw }) => [name, draw()]));
+const skins = [...drawn].filter(([name]) => name.startsWith('skins/'));
 const skin = (number: number, frame = '') => drawn.get(`skins/${number}${frame}.png`)!;
 
 const differingPoints = (a: Bitmap, b: Bitmap, look = (colour: number) => colour): number =>
@@ -24,7 +25,7 @@ describe('heroes', () => {
   });
 
   it('have enough of the player colour to be known by it', () => {
-    const shares = [...drawn].map(([name, { points }]) => {
+    const shares = skins.map(([name, { points }]) => {
       const tones = PLAYER.map((tone) => points.filter((colour) => colour === tone).length);
       return { name, every: tones.every((count) => count > 0), count: tones.reduce((a, b) => a + b) };
     });

@@ -1,9 +1,17 @@
 import type { Picture } from '../picture.ts';
 import { drawFigure } from './figure.ts';
 import { pathLooks } from './paths.ts';
+import { speakers } from './speakers.ts';
 
-export const pictures = (): Picture[] =>
-  Object.entries(pathLooks).flatMap(([number, { skin, layers }]) => [
-    { name: `skins/${number}.png`, draw: () => drawFigure(layers, skin, false) },
-    { name: `skins/${number}b.png`, draw: () => drawFigure(layers, skin, true) },
-  ]);
+const skins = { ...pathLooks };
+
+export const pictures = (): Picture[] => [
+  ...Object.entries(skins).flatMap(([number, look]) => [
+    { name: `skins/${number}.png`, draw: () => drawFigure(look, 'in') },
+    { name: `skins/${number}b.png`, draw: () => drawFigure(look, 'out') },
+  ]),
+  ...Object.entries(speakers).map(([number, look]) => ({
+    name: `npc/${number}.png`,
+    draw: () => drawFigure(look, 'in'),
+  })),
+];

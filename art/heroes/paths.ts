@@ -1,4 +1,4 @@
-import { look, type Wardrobe } from './look.ts';
+import { look, type Wardrobe } from './figure.ts';
 import * as capes from './pieces/capes.ts';
 import * as clothes from './pieces/clothes.ts';
 import * as hats from './pieces/hats.ts';

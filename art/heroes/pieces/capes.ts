@@ -2,10 +2,7 @@ import { piece } from '../figure.ts';
 
 // Behind the hero or around the shoulders.
 
-export const cape = piece(
-  17,
-  17,
-  `
+export const cape = piece(17, 17, 'sway')`
   ...bbbb......
   ..cbbbbba....
   ..cbbabbba...
@@ -20,15 +17,10 @@ export const cape = piece(
   .bbbbbabbbaba
   .abbbaabbbaaa
   ..aaa..aaa...
-`,
-  'sway',
-);
+`;
 
 /** Stands up behind the head; outside, lining. */
-export const highCollar = piece(
-  12,
-  8,
-  `
+export const highCollar = piece(12, 8)`
   .................c.
   ................cb.
   ...............cbb.
@@ -42,15 +34,10 @@ export const highCollar = piece(
   bbbbbbbbbeeebbbbaa.
   cbbbbbbbbbbbbbaa...
   .aaabbaaaaaaa......
-`,
-  'sink',
-);
+`;
 
 /** Two tails fly behind the neck. */
-export const longScarf = piece(
-  11,
-  15,
-  `
+export const longScarf = piece(11, 15, 'sway')`
   .................b.
   ..............ccbbb
   cbbbbbbbbbb.ccbbbba
@@ -60,38 +47,25 @@ export const longScarf = piece(
   ............aabbbb.
   ..............aabbb
   ................aab
-`,
-  'sway',
-);
+`;
 
-export const fur = piece(
-  10,
-  16,
-  `
+export const fur = piece(10, 16)`
   ..cc.cbbbcbb.c..
   .ccbbcbbbbcbbbcb.
   ccbbbbcbbbbbbabba
   .ab.abbabbbabbaba
   ...a..a.aa.a..a..
-`,
-);
+`;
 
-export const scarf = piece(
-  11,
-  16,
-  `
+export const scarf = piece(11, 16)`
   .................cb..
   cbbbbbbbbbbb..ccbbbbb
   cbbbbbbbbbbbbbbbbbaa.
   .aabbbbbbaabbbaaa....
-`,
-);
+`;
 
 /** Leather, feathers. */
-export const quiver = piece(
-  21,
-  13,
-  `
+export const quiver = piece(21, 13)`
   .....f..f
   .f..fe.fe
   .fe.fed..
@@ -101,29 +75,19 @@ export const quiver = piece(
   bbbba....
   bbba.....
   bba......
-`,
-);
+`;
 
 /** A chain of large beads. */
-export const beads = piece(
-  11,
-  17,
-  `
+export const beads = piece(11, 17, 'outlined')`
   cb......cb
   ba.....cba
   .cb...cba.
   .bacbcbba.
   ...babba..
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Ends of a belt that fly to the back. */
-export const sash = piece(
-  20,
-  20,
-  `
+export const sash = piece(20, 20, 'sway')`
   .....cb...
   ..ccbbbb..
   ccbbbaabbb
@@ -132,6 +96,4 @@ export const sash = piece(
   ..aabbbba.
   ....aabbba
   ......aba.
-`,
-  'sway',
-);
+`;

@@ -3,10 +3,7 @@ import { piece } from '../figure.ts';
 // Tops end in the front hand at the left and the near hand at the right, at the belt.
 
 /** Shirt; belt, cloth. */
-export const tunic = piece(
-  10,
-  17,
-  `
+export const tunic = piece(10, 17)`
   .....eeeeee...
   ..ffffeeeedffd
   sttfeeeeeedfeed
@@ -14,14 +11,10 @@ export const tunic = piece(
   ....eeeeeedttd
   ....aabbbaatt.
   ....ffeeeeed..
-`,
-);
+`;
 
 /** Open waistcoat over a shirt; leather, cloth. */
-export const vest = piece(
-  10,
-  17,
-  `
+export const vest = piece(10, 17)`
   .....beeeeb...
   ..ffcbfeebaffd
   sttfcbfeebafeed
@@ -29,14 +22,10 @@ export const vest = piece(
   ....cbeeebattd
   ....ddddddatt.
   ....cbeeebaa..
-`,
-);
+`;
 
 /** Wide sleeves; trim, cloth. */
-export const robe = piece(
-  10,
-  17,
-  `
+export const robe = piece(10, 17)`
   .....eecbee...
   ..fffeecbedffd.
   sbfeeeecbedfeed
@@ -44,14 +33,10 @@ export const robe = piece(
   ....eeecbedeeeed
   ....aabbbaabbtta
   ....feeeeeed....
-`,
-);
+`;
 
 /** Breastplate; metal, cloth below, belt. */
-export const plate = piece(
-  10,
-  17,
-  `
+export const plate = piece(10, 17)`
   .....bbbbbb...
   ..ccbcccbbaccb.
   sbbbccbbbbacbba
@@ -59,14 +44,10 @@ export const plate = piece(
   ....bbbbaaeeed
   ....hhghhgget.
   ....ffeeeeed..
-`,
-);
+`;
 
 /** Cloth between shoulder plates; metal, cloth, belt. */
-export const tabard = piece(
-  10,
-  17,
-  `
+export const tabard = piece(10, 17)`
   .....eeeeee...
   .cccbfeeedcccb.
   tbbbafeeedcbbba
@@ -74,14 +55,10 @@ export const tabard = piece(
   ....ffeeedeeed
   ....hhihhhgtt.
   ....ffeeeeed..
-`,
-);
+`;
 
 /** Bare chest with a strap; strap, trousers. */
-export const bareChest = piece(
-  10,
-  17,
-  `
+export const bareChest = piece(10, 17)`
   .....ttttbb...
   ..uuttttbbsuut
   sttttttbbtsuttt
@@ -89,14 +66,10 @@ export const bareChest = piece(
   ....tbbtttstts
   ....aabbbaatt.
   ....ffeeeeed..
-`,
-);
+`;
 
 /** Wrapped jacket without sleeves, open at the neck; sash, cloth. */
-export const wrap = piece(
-  10,
-  17,
-  `
+export const wrap = piece(10, 17)`
   .....ettted...
   ..uueettedsuut
   sttteeeteedtttt
@@ -104,14 +77,10 @@ export const wrap = piece(
   ....eeeeeedtts
   ....cbbbbaatt.
   ....ffeebaed..
-`,
-);
+`;
 
 /** Trousers in boots; boots, cloth. */
-export const trousers = piece(
-  12,
-  24,
-  `
+export const trousers = piece(12, 24, 'still')`
   ..feeeeeed
   ..feeeeeed.
   ..eee.deed.
@@ -119,15 +88,10 @@ export const trousers = piece(
   .bcbb..bcba
   bcbba.bcbba
   bbbba.bbbba
-`,
-  'still',
-);
+`;
 
 /** Wide trousers and bare feet; bands, cloth. */
-export const baggy = piece(
-  11,
-  24,
-  `
+export const baggy = piece(11, 24, 'still')`
   ..ffeeeeeed.
   ..feeeeeeeed
   .feeeedeeeed
@@ -135,15 +99,10 @@ export const baggy = piece(
   ..bbb..dbbba
   .ttts..ttts.
   tttts.tttts.
-`,
-  'still',
-);
+`;
 
 /** Greaves; metal, cloth. */
-export const greaves = piece(
-  11,
-  24,
-  `
+export const greaves = piece(11, 24, 'still')`
   ...feeeeeed.
   ..ccbeedccb.
   ..cbba.dcbba
@@ -151,15 +110,10 @@ export const greaves = piece(
   ..bcba..bcba
   .bbbba.bbbba
   bbbbaa.bbbaa
-`,
-  'still',
-);
+`;
 
 /** To the ground; hem, cloth. */
-export const skirt = piece(
-  11,
-  23,
-  `
+export const skirt = piece(11, 23, 'still')`
   ....eeeeeed...
   ...feeeeeeed..
   ...feeedeeed..
@@ -168,6 +122,4 @@ export const skirt = piece(
   ..feeedeeeeedd
   .ffeeedeeeeedd
   .bbbbbbbbbbbaa
-`,
-  'still',
-);
+`;

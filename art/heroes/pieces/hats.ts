@@ -1,10 +1,7 @@
 import { piece } from '../figure.ts';
 
 /** Wizard's hat; cloth, ribbon. */
-export const pointed = piece(
-  7,
-  1,
-  `
+export const pointed = piece(7, 1, 'outlined')`
   ..............bbb......
   ............cbbaba.....
   ...........cbbba.b.....
@@ -15,26 +12,16 @@ export const pointed = piece(
   .......ffeeeeeeeedd....
   ..ccccceeeeeeeeeeddbba.
   .ccbbbbbbbbbbbbbbbbbaaa
-`,
-  'sink',
-  true,
-);
+`;
 
-export const headband = piece(
-  10,
-  9,
-  `
+export const headband = piece(10, 9)`
   ...............bc...
   .cbbbbbb......bba.bc
   cbbbbbbbbbbbbbaabbba
   ......aaaaabbba.aaa.
-`,
-);
+`;
 
-export const hood = piece(
-  9,
-  4,
-  `
+export const hood = piece(9, 4)`
   ........ccbbb.......
   .....cccbbbbbbb.....
   ...cccbbbbbbbbbba...
@@ -48,14 +35,10 @@ export const hood = piece(
   .............abbbba.
   .............abbbba.
   .............abbaa..
-`,
-);
+`;
 
 /** A hood whose tip hangs to the back. */
-export const cowl = piece(
-  8,
-  3,
-  `
+export const cowl = piece(8, 3)`
   ..........ccbbbbb......
   .......cccbbbbbbbbba...
   .....cccbbbbbbbbbbbbba.
@@ -70,14 +53,10 @@ export const cowl = piece(
   ...............abbba...
   ...............abbba...
   ..............abbaa....
-`,
-);
+`;
 
 /** Forester's cap; cloth, feather. */
-export const featherCap = piece(
-  8,
-  2,
-  `
+export const featherCap = piece(8, 2, 'outlined')`
   ...................fe
   .................ffe.
   ...............fffed.
@@ -87,16 +66,10 @@ export const featherCap = piece(
   ...cbbbbbbbbbbbbbbaa.
   .ccbbbbbbbbbbbbbbbbba
   ccbbbbaaaaaabbbbbbbaa
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Bard's flat cap; cloth, plume. */
-export const beret = piece(
-  7,
-  1,
-  `
+export const beret = piece(7, 1, 'outlined')`
   ...............ffff...
   .............ffeeeeff.
   ............feeeddeeef
@@ -107,16 +80,10 @@ export const beret = piece(
   cbbbbbbbbbbbbbbbbbba..
   .bbaaaaaaaabbbbbbbba..
   ..........aaaaaaaaa...
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Antlers rise from the hair. */
-export const antlers = piece(
-  7,
-  1,
-  `
+export const antlers = piece(7, 1, 'outlined')`
   .c..........c.....c.
   cb..c.....c.cb...cb.
   cb.cb.....cb.b..cb..
@@ -124,16 +91,10 @@ export const antlers = piece(
   ..abb.......abbba...
   ...abb......abba....
   ....bb.......bb.....
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Leaves and blossoms in the hair; leaves, blossoms. */
-export const wreath = piece(
-  7,
-  3,
-  `
+export const wreath = piece(7, 3, 'outlined')`
   .......cb...cb.........
   ...cb..cbb.cbb..cb.....
   ...cbb.fbbcbb..cbb.cb..
@@ -142,16 +103,10 @@ export const wreath = piece(
   .cbbccbbbbabbbffebb....
   ..cbbbb.a.bbabfebbbbbb.
   ....a...........abbbb..
-`,
-  'sink',
-  true,
-);
+`;
 
 /** A conical hat of straw; straw, ribbon. */
-export const strawCone = piece(
-  5,
-  2,
-  `
+export const strawCone = piece(5, 2, 'outlined')`
   ............cb............
   ..........ccbbb...........
   ........cccbbabba.........
@@ -162,26 +117,16 @@ export const strawCone = piece(
   ccbbbabbbbbabbbbbbbbabbbba
   .aaaaaaaaaaaaaaaaaaaaaaaa.
   ......ed..........ed......
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Covers mouth and nose. */
-export const faceMask = piece(
-  10,
-  15,
-  `
+export const faceMask = piece(10, 15)`
   cbbbbbbbbbbbba.
   .cbbbbbbbbbba..
-`,
-);
+`;
 
 /** The skull of a stag on the hair; bone, antlers. */
-export const stagSkull = piece(
-  8,
-  1,
-  `
+export const stagSkull = piece(8, 1, 'outlined')`
   ..f..f.......f..f.....
   ..fe.fe..f...fe.fe..f.
   .f.fefe.fe....fefe.fe.
@@ -192,16 +137,10 @@ export const stagSkull = piece(
   ..ccbbbbbkkkbbbbbba...
   .cbbbbbbbkkkbbbbbba...
   cbkbbbbbbbkbbbbbaaa...
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Points of bone around the head. */
-export const spikedCrown = piece(
-  10,
-  2,
-  `
+export const spikedCrown = piece(10, 2, 'outlined')`
   ..c...c.....c...b.
   ..cb..cb...cb..ba.
   ..cb..cbb..cbb.ba.
@@ -209,16 +148,10 @@ export const spikedCrown = piece(
   ..cbbbcbbbbcbbbba.
   ..cbebbbebbbbebba.
   ..abbbbbbbbbbbbaa.
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Bicorne with a plume; felt, plume, trim. */
-export const plumedHat = piece(
-  4,
-  1,
-  `
+export const plumedHat = piece(4, 1, 'outlined')`
   ................fffff.....
   .............fffeeeeeff...
   ........iiiiffeeeddeeeef..
@@ -229,18 +162,11 @@ export const plumedHat = piece(
   icbbbbbbbbbbbbbbbbbbbbah..
   .hhbbbbaaaaaaaaabbbbahh...
   ...hhhh.........hhhhh.....
-`,
-  'sink',
-  true,
-);
+`;
 
 /** A band around the brow that holds back wild hair. */
-export const warBand = piece(
-  10,
-  10,
-  `
+export const warBand = piece(10, 10)`
   .cbbbbbbbb....
   cbbbbbbbbbbb..
   ........abbba.
-`,
-);
+`;

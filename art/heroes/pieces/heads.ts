@@ -1,10 +1,7 @@
 import { piece } from '../figure.ts';
 
 /** The bare head, looking left. */
-export const head = piece(
-  10,
-  7,
-  `
+export const head = piece(10, 7, 'outlined')`
   ....uuuttt.....
   ..uuttttttts...
   .uutttttttttss.
@@ -15,15 +12,9 @@ export const head = piece(
   ttktttkkttttsss
   .tktttkkttttss.
   .rttttttrrttss.
-`,
-  'sink',
-  true,
-);
+`;
 
-export const short = piece(
-  10,
-  6,
-  `
+export const short = piece(10, 6)`
   .....ccccbb.......
   ...cccbbbbbbb.....
   ..ccbbbbbbbbbb....
@@ -35,13 +26,9 @@ export const short = piece(
   ............abaa..
   .............aaa..
   ..............aa..
-`,
-);
+`;
 
-export const spiky = piece(
-  8,
-  3,
-  `
+export const spiky = piece(8, 3)`
   .........c....c......
   .....c...cc..cb...c..
   .....cc..cbb.cbb.cb..
@@ -56,13 +43,9 @@ export const spiky = piece(
   .............abbba...
   ..............aaba...
   ...............aa....
-`,
-);
+`;
 
-export const long = piece(
-  10,
-  6,
-  `
+export const long = piece(10, 6, 'sway')`
   .....ccccbb.......
   ...cccbbbbbbb.....
   ..ccbbbbbbbbbbb...
@@ -79,15 +62,10 @@ export const long = piece(
   .............bbba.
   .............bbaa.
   ..............aa..
-`,
-  'sway',
-);
+`;
 
 /** A mane that stands out to the back. */
-export const mane = piece(
-  9,
-  3,
-  `
+export const mane = piece(9, 3)`
   .........ccb....c....
   .....ccccbbb..ccb....
   ...ccbbbbbbbbbbba..c.
@@ -105,13 +83,9 @@ export const mane = piece(
   .............abbbba..
   .............a.bba...
   ................a....
-`,
-);
+`;
 
-export const ponytail = piece(
-  10,
-  5,
-  `
+export const ponytail = piece(10, 5)`
   .....ccccbb...bb....
   ...cccbbbbbbbdcbbb..
   ..ccbbbbbbbbbbdcbbb.
@@ -124,13 +98,9 @@ export const ponytail = piece(
   ............aaa..ba.
   ................bba.
   ................ba..
-`,
-);
+`;
 
-export const topknot = piece(
-  10,
-  2,
-  `
+export const topknot = piece(10, 2)`
   ..........bcb....
   .........bccbba..
   .........abbba...
@@ -143,14 +113,10 @@ export const topknot = piece(
   ............abbba
   .............abba
   .............aaa.
-`,
-);
+`;
 
 /** A full beard that hangs over the chest. */
-export const beard = piece(
-  10,
-  15,
-  `
+export const beard = piece(10, 15)`
   ...........bbbb
   .ccb..bbbbbbba
   ccbbbbbcbbbba.
@@ -159,6 +125,4 @@ export const beard = piece(
   ..cbbbbcbba...
   ...bbcbba.....
   ....abba......
-`,
-  'sink',
-);
+`;

@@ -1,10 +1,7 @@
 import { piece } from '../figure.ts';
 
 /** Pointed, with mail to the shoulders; metal, rim, mail. */
-export const spikeHelm = piece(
-  9,
-  1,
-  `
+export const spikeHelm = piece(9, 1, 'outlined')`
   .........c........
   .........cb.......
   .......cccba......
@@ -23,16 +20,10 @@ export const spikeHelm = piece(
   ...........hihihig
   ...........ihihhg.
   ...........ghghg..
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Closed, with a slit; metal, trim. */
-export const greatHelm = piece(
-  9,
-  5,
-  `
+export const greatHelm = piece(9, 5, 'outlined')`
   ......cccbbb......
   ....cccbbbbbba....
   ...ccbbbbbbbbbba..
@@ -46,16 +37,10 @@ export const greatHelm = piece(
   .cbbbbfbkbkbbbbba.
   ..cbbbfbbkbbbbbaa.
   ...bbbfbbbbbaaa...
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Runs over the helmet and falls to the back. */
-export const crest = piece(
-  13,
-  1,
-  `
+export const crest = piece(13, 1, 'sway', 'outlined')`
   ..ccccbbb.......
   .cbbbbbbbbbb....
   cbbbabbbabbbbb..
@@ -66,16 +51,10 @@ export const crest = piece(
   .............bba
   .............bba
   ..............ba
-`,
-  'sway',
-  true,
-);
+`;
 
 /** Metal, horns, rim. */
-export const hornedHelm = piece(
-  5,
-  1,
-  `
+export const hornedHelm = piece(5, 1, 'outlined')`
   .f...................f.
   ff..................ffe
   fe..................fee
@@ -86,16 +65,10 @@ export const hornedHelm = piece(
   .....cbbbbbbbbbbbaa....
   .....iihhhhhhhhhhgg....
   .....hhhhhhhhhhhhgg....
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Open at the face, a wing at the side; metal, feathers, trim. */
-export const wingedHelm = piece(
-  9,
-  1,
-  `
+export const wingedHelm = piece(9, 1, 'outlined')`
   ................f....
   ...............ffe...
   ..............ffee.f.
@@ -113,7 +86,4 @@ export const wingedHelm = piece(
   ............cbbbaa...
   ...........cbbbba....
   ..........bbbaaa.....
-`,
-  'sink',
-  true,
-);
+`;

@@ -3,10 +3,7 @@ import { piece } from '../figure.ts';
 // Held in the front hand, at the left; metal, hilt, grip.
 
 /** Metal, hilt. */
-export const dagger = piece(
-  2,
-  15,
-  `
+export const dagger = piece(2, 15, 'outlined')`
   cc........
   ccb.......
   .ccb......
@@ -16,15 +13,9 @@ export const dagger = piece(
   ....beeett
   ....deedtt
   ......d...
-`,
-  'sink',
-  true,
-);
+`;
 
-export const sword = piece(
-  1,
-  7,
-  `
+export const sword = piece(1, 7, 'outlined')`
   cc.........
   cbb........
   ccbb.......
@@ -42,16 +33,10 @@ export const sword = piece(
   .....ffettt
   .......httt
   ........g..
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Wood, orb. */
-export const orbStaff = piece(
-  4,
-  4,
-  `
+export const orbStaff = piece(4, 4, 'outlined')`
   ..eee..
   .ewfee.
   efffeed
@@ -78,16 +63,10 @@ export const orbStaff = piece(
   ..cb...
   ..cb...
   ..ba...
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Wood, grip. */
-export const bow = piece(
-  4,
-  8,
-  `
+export const bow = piece(4, 8, 'outlined')`
   .....cc
   ...ccbk
   ..cbb.k
@@ -110,16 +89,10 @@ export const bow = piece(
   .bba..k
   ..bba.k
   ...bbak
-`,
-  'sink',
-  true,
-);
+`;
 
 /** A double-headed axe; metal, shaft. */
-export const axe = piece(
-  1,
-  4,
-  `
+export const axe = piece(1, 4, 'outlined')`
   .cc....cc.
   ccb.ff.bcb
   cbb.fe.bba
@@ -142,16 +115,10 @@ export const axe = piece(
   ....fe....
   ....fe....
   ....ed....
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Metal, shaft, ribbon. */
-export const spear = piece(
-  4,
-  1,
-  `
+export const spear = piece(4, 1, 'outlined')`
   ..c...
   .cbb..
   .cbb..
@@ -181,16 +148,10 @@ export const spear = piece(
   ..fe..
   ..fe..
   ..ed..
-`,
-  'sink',
-  true,
-);
+`;
 
 /** On the near arm; rim, face, boss. */
-export const roundShield = piece(
-  15,
-  17,
-  `
+export const roundShield = piece(15, 17, 'outlined')`
   ...cccbb...
   ..cffeeeba.
   .cfeeeeeeba
@@ -201,16 +162,10 @@ export const roundShield = piece(
   .beeeeeeda.
   ..bbeedda..
   ...bbaaa...
-`,
-  'sink',
-  true,
-);
+`;
 
 /** A shield as tall as its bearer's shoulders, held to the front; rim, face, sign. */
-export const towerShield = piece(
-  1,
-  14,
-  `
+export const towerShield = piece(1, 14, 'outlined')`
   ..cccccbb...
   .cffffeeebb.
   cffeeieeeedb
@@ -227,16 +182,10 @@ export const towerShield = piece(
   ..beeeedda..
   ...bbddaa...
   .....ba.....
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Branch with leaves; wood, leaves. */
-export const branchStaff = piece(
-  3,
-  3,
-  `
+export const branchStaff = piece(3, 3, 'outlined')`
   ...ff.....
   ..ffe.bb..
   .eee.bbba.
@@ -264,16 +213,10 @@ export const branchStaff = piece(
   ....cb....
   ....cb....
   ....ba....
-`,
-  'sink',
-  true,
-);
+`;
 
 /** A skull on a stick; bone, wood, fire. */
-export const skullStaff = piece(
-  3,
-  2,
-  `
+export const skullStaff = piece(3, 2, 'outlined')`
   ....h....
   ...hi.h..
   ..hiihh..
@@ -302,16 +245,10 @@ export const skullStaff = piece(
   ...fe....
   ...fe....
   ...ed....
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Body, neck, strings; held across the chest. */
-export const lute = piece(
-  4,
-  13,
-  `
+export const lute = piece(4, 13, 'outlined')`
   d................
   edd..............
   deed.............
@@ -326,16 +263,10 @@ export const lute = piece(
   .......cbbbbhhha.
   ........bbbbbba..
   .........aaaaa...
-`,
-  'sink',
-  true,
-);
+`;
 
 /** In the near hand, its blade to the back. */
-export const backDagger = piece(
-  19,
-  20,
-  `
+export const backDagger = piece(19, 20, 'outlined')`
   .d.......
   ded......
   tteb.....
@@ -344,16 +275,10 @@ export const backDagger = piece(
   ....ccbb.
   .....ccba
   .......cb
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Curved to the back; metal, hilt, grip. */
-export const sabre = piece(
-  2,
-  9,
-  `
+export const sabre = piece(2, 9, 'outlined')`
   .cb.......
   .ccb......
   .ccbb.....
@@ -368,16 +293,10 @@ export const sabre = piece(
   .......ehtt
   ........htt
   .........h.
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Metal, shaft, ribbon. */
-export const scythe = piece(
-  1,
-  1,
-  `
+export const scythe = piece(1, 1, 'outlined')`
   ....ccccbfe.
   ..cccbbbbfeb
   .ccbbbbbbfe.
@@ -407,16 +326,10 @@ export const scythe = piece(
   .....fe.....
   .....fe.....
   .....ed.....
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Metal, shaft, ribbon. */
-export const halberd = piece(
-  2,
-  1,
-  `
+export const halberd = piece(2, 1, 'outlined')`
   ....cb....
   ....cb....
   ...ccba...
@@ -446,16 +359,10 @@ export const halberd = piece(
   ....fe....
   ....fe....
   ....ed....
-`,
-  'sink',
-  true,
-);
+`;
 
 /** A ring full of rings; metal, wood. */
-export const ringStaff = piece(
-  3,
-  1,
-  `
+export const ringStaff = piece(3, 1, 'outlined')`
   ...cb....
   ..cccb...
   .cb..bb..
@@ -485,16 +392,10 @@ export const ringStaff = piece(
   ...fe....
   ...fe....
   ...ed....
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Frame, strings. */
-export const harp = piece(
-  1,
-  9,
-  `
+export const harp = piece(1, 9, 'outlined')`
   ..cc.......
   .cbbb......
   cb.cbbb....
@@ -513,16 +414,10 @@ export const harp = piece(
   ..cbbba....
   ...cba.....
   ...bba.....
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Curved twice; wood, grip, tips. */
-export const greatBow = piece(
-  3,
-  3,
-  `
+export const greatBow = piece(3, 3, 'outlined')`
   .ii....
   ..ihh..
   ...hbbk
@@ -550,31 +445,19 @@ export const greatBow = piece(
   ...cbbk
   ...hbbk
   ..ihh..
-`,
-  'sink',
-  true,
-);
+`;
 
 /** A wrapped fist, ready to strike; cloth. */
-export const fist = piece(
-  6,
-  17,
-  `
+export const fist = piece(6, 17, 'outlined')`
   .cccb..
   ccbbab.
   cbbabbt
   cbabbat
   .bbaa..
-`,
-  'sink',
-  true,
-);
+`;
 
 /** One broad blade and a spike; metal, shaft. */
-export const greatAxe = piece(
-  1,
-  2,
-  `
+export const greatAxe = piece(1, 2, 'outlined')`
   ...cc.f...
   ..ccb.fe..
   .ccbbbfe..
@@ -601,16 +484,10 @@ export const greatAxe = piece(
   ......fe..
   ......fe..
   ......ed..
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Roots around a crystal; wood, crystal. */
-export const crystalStaff = piece(
-  2,
-  1,
-  `
+export const crystalStaff = piece(2, 1, 'outlined')`
   ....f.....
   ...ffe....
   b..fee..b.
@@ -640,16 +517,10 @@ export const crystalStaff = piece(
   ....cb....
   ....cb....
   ....ba....
-`,
-  'sink',
-  true,
-);
+`;
 
 /** Blade, grip. */
-export const sickle = piece(
-  2,
-  10,
-  `
+export const sickle = piece(2, 10, 'outlined')`
   ...cccb....
   .ccbbbbb...
   .cbbaabbb..
@@ -662,16 +533,10 @@ export const sickle = piece(
   ......eettt
   .......ettt
   .......e...
-`,
-  'sink',
-  true,
-);
+`;
 
 /** On the open hand; bone, flame. */
-export const burningSkull = piece(
-  2,
-  8,
-  `
+export const burningSkull = piece(2, 8, 'outlined')`
   ..e......
   ..ee.d...
   .dfe.ee..
@@ -684,7 +549,4 @@ export const burningSkull = piece(
   bbbkbbba.
   .bkbkbatt
   .abbbattt
-`,
-  'sink',
-  true,
-);
+`;
