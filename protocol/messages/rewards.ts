@@ -1,4 +1,4 @@
-import { type Block, flag, rest, times, u8 } from '../blocks.ts';
+import { type Block, flag, latin, record, rest, times, u8, u16, type ValueOf } from '../blocks.ts';
 import { question } from '../exchange.ts';
 
 export const RewardKind = { shards: 0, resource: 1, coins: 2 } as const;
@@ -32,3 +32,35 @@ export const fetchRewardTable = question(113, {}, { days: times(7, dailyReward) 
 
 /** `packed` is there when the news is another one than the client holds. */
 export const fetchNews = question(116, { id: u8 }, { id: u8, packed: rest });
+
+const latin16: Block<string> = {
+  read: (from) => Array.from(from.raw(from.u16()), (code) => String.fromCharCode(code)).join(''),
+  write: (to, text) => {
+    to.u16(text.length);
+    to.raw(Uint8Array.from(text, (sign) => (sign.charCodeAt(0) > 255 ? 63 : sign.charCodeAt(0))));
+  },
+};
+const file: Block<Uint8Array> = {
+  read: (from) => from.raw(from.u16()),
+  write: (to, bytes) => {
+    to.u16(bytes.length);
+    to.raw(bytes);
+  },
+};
+
+/** What is packed in a news answer. Sizes are in 1/10,000 of the screen's height. */
+export const newsEntry = record({
+  title: latin,
+  body: latin16,
+  /** An image file, empty for none. */
+  picture: file,
+  pictureWidth: u16,
+  pictureHeight: u16,
+  textSize: u16,
+  /** Scaled like the game's icons. */
+  sharp: flag,
+  /** The map area that a tap leads to + 1, 0 for none. */
+  areaPlusOne: u8,
+  shopItem: u16,
+});
+export type NewsEntry = ValueOf<typeof newsEntry>;
