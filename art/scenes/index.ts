@@ -1,7 +1,8 @@
 import type { Picture } from '../picture.ts';
+import { fightPictures } from './fight/index.ts';
 import { villagePictures } from './village/index.ts';
 
 /** All places and bars of the game. */
 export function pictures(): Picture[] {
-  return villagePictures();
+  return [...villagePictures(), ...fightPictures()];
 }

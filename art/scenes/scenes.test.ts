@@ -5,6 +5,9 @@ const numbers = (from: number, to: number) => Array.from({ length: to - from + 1
 
 const stillAreas = [2, 3, 4, 5, 7, 8, 9, 10, 11, 12, 14];
 
+const floors = [1, 2].flatMap((dungeon) => numbers(1, 8).map((floor) => `D${dungeon}F${floor}`));
+const platforms = ['D1p1', 'D1p2', 'D1p3', 'D2p1', 'D2p2', 'D2p3', 'arenaP', 'gdP'];
+
 /** Every picture that the screens ask for by a fixed name: folder, names, width by height. */
 const EXPECTED: [string, (string | number)[], number, number][] = [
   ['background/map/base', [1], 10, 21],
@@ -18,6 +21,9 @@ const EXPECTED: [string, (string | number)[], number, number][] = [
   ['background/map/area', stillAreas.map((n) => `${n}b`), 1, 1],
   ['background/map/areaLocked', [6, 7, 8, 9, 12, 13, 14, '7b', '8b', '9b', '12b', '14b'], 1, 1],
   ['background/map/sprite', numbers(1, 14), 1, 1],
+  ['background/fight', [...floors, 'arena', 'gd'], 2, 1],
+  ['background/fight', platforms.flatMap((name) => [1, 2, 3].map((frame) => `${name}-${frame}`)), 2, 1],
+  ['background/menu', [...floors, 'fog'], 3, 1],
 ];
 
 const drawn = new Map(pictures().map(({ name, draw }) => [name, draw]));

@@ -1,5 +1,6 @@
 import { Bitmap, type Colour } from '../../bitmap.ts';
 import { bands, bend, box, dice, ellipse, fill, polygon, type Shape, stroke, within } from '../brush.ts';
+import { below, ridge } from '../land.ts';
 import { GLOWS, LANTERNS, TREES } from './layout.ts';
 import { lit, unlit } from './light.ts';
 import { boat, bridge, lantern, lilies, mangrove, stairs, tree } from './scenery.ts';
@@ -22,23 +23,6 @@ const sky = bands(5, [
   [77, 0xffee9355],
   [85, 0xffffc577],
 ]);
-
-/** The height of a line through given points (x, y, x, y and so on), with a little unrest. */
-function ridge(unrest: number, ...points: number[]): (x: number) => number {
-  return (x) => {
-    let i = 0;
-    while (i + 4 < points.length && x > points[i + 2]!) i += 2;
-    const [fromX, fromY, toX, toY] = points.slice(i, i + 4) as [number, number, number, number];
-    const part = (x - fromX) / (toX - fromX);
-    const soft = part * part * (3 - 2 * part);
-    const wave = Math.sin(x * 0.37) + Math.sin(x * 0.83 + 2);
-    return Math.round(fromY + (toY - fromY) * soft + (wave * unrest) / 2);
-  };
-}
-
-function below(line: (x: number) => number, bottom = HEIGHT): Shape {
-  return { left: 0, top: 0, right: WIDTH - 1, bottom, holds: (x, y) => y >= line(x) && y <= bottom };
-}
 
 const FAR_HILLS = ridge(3, 0, 84, 40, 78, 80, 88, 110, 86, 200, 92);
 const NEAR_HILLS = ridge(5, 0, 92, 50, 94, 96, 90, 150, 98, 200, 92);
@@ -146,12 +130,12 @@ function distance(map: Bitmap): void {
   fill(map, mountain, (x, y) => (x + (y >> 1) < 168 - ((y * 3) % 5) ? 0xff59335f : 0xff36264f));
   fill(map, stroke(1.5, 150, 64, 147, 71, 152, 77, 148, 86), 0xffee9355);
   fill(map, stroke(1, 152, 77, 160, 84, 161, 90), 0xffc45f5c);
-  fill(map, below(FAR_HILLS, 110), 0xff2c2145);
-  fill(map, below(NEAR_HILLS, 112), 0xff1e2038);
+  fill(map, below(FAR_HILLS, WIDTH, 110), 0xff2c2145);
+  fill(map, below(NEAR_HILLS, WIDTH, 112), 0xff1e2038);
 }
 
 function hillside(map: Bitmap): void {
-  fill(map, below(LAND), grass);
+  fill(map, below(LAND, WIDTH, HEIGHT), grass);
   for (const shape of [...PATHS, ...YARDS]) fill(map, shape, path);
   for (const [x, y, length, rows] of FIELDS) {
     for (let row = 0; row < rows; row++) {
@@ -159,7 +143,7 @@ function hillside(map: Bitmap): void {
       for (let i = 0; i < length + 6; i += 3) fill(map, box(x - row + i, y + row * 3 - 1, 1, 2), unlit('leaf', 4));
     }
   }
-  const onLand = below(LAND);
+  const onLand = below(LAND, WIDTH, HEIGHT);
   fill(map, within(BANKS, onLand), unlit('path', 0));
   fill(map, within(STREAM, onLand), (x, y) => unlit('water', (x * 3 + y * 5) % 17 < 3 && y % 3 === 0 ? 3 : 2));
   for (const line of [UPPER_EDGE, LOWER_EDGE]) {
@@ -176,7 +160,7 @@ function hillside(map: Bitmap): void {
 
 function lagoon(map: Bitmap): void {
   const throwDie = dice(11);
-  fill(map, below(SHORE), (x, y) => {
+  fill(map, below(SHORE, WIDTH, HEIGHT), (x, y) => {
     const depth = y - SHORE(x);
     if (depth < 3) return unlit('path', depth === 0 ? 2 : 1);
     if (depth === 3) return unlit('water', 3);
