@@ -1,5 +1,7 @@
 import type { Picture } from '../picture.ts';
+import { equipmentPictures } from './equipment.ts';
 import { icons } from './icons.ts';
+import { tintedPictures } from './tinted.ts';
 
 /** All pictures that are made from signs. */
-export const pictures = (): Picture[] => [...icons()];
+export const pictures = (): Picture[] => [...icons(), ...equipmentPictures(), ...tintedPictures()];

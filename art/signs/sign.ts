@@ -7,6 +7,8 @@ export const SIZE = 32;
 export interface Sign extends Pose {
   /** The colours of the large parts, the smaller ones and the details. The last one also serves for what follows. */
   paints: Paint[];
+  /** How much of a tool, seen from its lower left end, is its handle. It gets the second colour. */
+  grip?: number;
   /** Fills what the lines of the sign enclose; else small openings are dark and large ones are seen through. */
   inside?: Paint;
   /** In points, without the outline. */
@@ -57,7 +59,7 @@ const fillHollows = (picture: Bitmap, colour: Colour, largest: number): void => 
 };
 
 /** A sign with three tones for each colour, without outline, in the middle of a square picture. */
-const paint = ({ paints, size = SIZE - 2, ...pose }: Sign, side: number): Bitmap => {
+const paint = ({ paints, size = SIZE - 2, grip = 0, ...pose }: Sign, side: number): Bitmap => {
   const relief = reliefOf(pose, size);
   const ink = inkOf(relief, size);
   const edge = Math.floor((side - size) / 2);
@@ -66,7 +68,8 @@ const paint = ({ paints, size = SIZE - 2, ...pose }: Sign, side: number): Bitmap
     if (!here) return;
     const x = point % size;
     const y = Math.floor(point / size);
-    const tones = tonesOf(paints[Math.min(relief.part[point]!, paints.length) - 1]!);
+    const part = x + size - y < 2 * size * grip ? 2 : relief.part[point]!;
+    const tones = tonesOf(paints[Math.min(part, paints.length) - 1]!);
     // Far from the light even flat surfaces get darker.
     const light = relief.light[point]! - 0.35 * ((x + y) / (2 * size) - 0.5);
     picture.set(x + edge, y + edge, tones[light > 0.22 ? 0 : light < -0.22 ? 2 : 1]);

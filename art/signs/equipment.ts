@@ -1,0 +1,81 @@
+import { equipment } from '../../content/equipment.ts';
+import type { Picture } from '../picture.ts';
+import { drawSign, type Sign } from './sign.ts';
+import type { Paint } from './tones.ts';
+
+/** What smiths work with on each floor, and what they trim it with. */
+const floors: [metal: Paint, trim: Paint][] = [
+  ['neutral', 'leather'],
+  ['rust', 'leather'],
+  ['bone', 'wood'],
+  ['stone', 'brass'],
+  ['iron', 'leather'],
+  ['teal', 'gold'],
+  ['brass', 'iron'],
+  ['neutral', 'grass'],
+  ['gold', 'blood'],
+  ['ice', 'gold'],
+  ['lilac', 'gold'],
+];
+
+type Stuff = Paint | 'metal' | 'trim' | 'element';
+interface Make {
+  of: Stuff[];
+  inside?: Stuff;
+  grip?: number;
+  signs: string;
+}
+
+/** Anything else is of the floor's metal, with a trim and a detail in the colour of its element. */
+const metalwork: Make = { of: ['metal', 'trim', 'element'], signs: '' };
+
+const makes: Make[] = [
+  {
+    of: ['metal', 'wood', 'element'],
+    grip: 0.5,
+    signs: 'hatchet stone-axe trowel war-pick pitchfork warhammer fire-axe scythe halberd thor-hammer ladle',
+  },
+  {
+    of: ['element', 'metal', 'trim'],
+    signs: `winter-hat santa-hat pointy-hat hood turban fez magic-hat pope-crown
+      fur-shirt sleeveless-top sleeveless-jacket shirt robe travel-dress vampire-cape pirate-coat wing-cloak
+      roman-toga ample-dress cape-armor poncho
+      corset bow-tie-ribbon loincloth towel black-belt skirt underwear ribbon umbrella
+      socks slippers ballerina-shoes flip-flops tabi-boot bunny-slippers high-heel rubber-boot`,
+  },
+  {
+    of: ['leather', 'metal', 'element'],
+    signs: `leather-vest leather-armor belt belt-armor belt-buckles pouch-with-beads knapsack swap-bag whip
+      boots sandal leather-boot walking-boot steeltoe-boots cork-hat sombrero`,
+  },
+  {
+    of: ['wood', 'metal', 'element'],
+    signs: `round-shield viking-shield tribal-shield wooden-door wood-club dough-roller wooden-clogs wooden-helmet
+      pocket-bow high-shot fishing-pole bagpipes ocarina`,
+  },
+  {
+    of: ['metal', 'element'],
+    signs: `feather-necklace intricate-necklace primitive-necklace heart-necklace gem-pendant gem-chain earrings
+      pearl-earring power-ring big-diamond-ring tiara crystal-ball lantern-flame old-lantern`,
+  },
+  { of: ['orange', 'wood'], grip: 0.55, signs: 'torch' },
+  { of: ['gold', 'orange'], signs: 'plastic-duck' },
+  { of: ['red', 'neutral'], signs: 'candy-canes life-buoy' },
+  { of: ['pink', 'ice', 'gold'], signs: 'easter-egg' },
+  { of: ['rust', 'gold'], inside: 'orange', signs: 'pumpkin-mask' },
+  { of: ['gold', 'fire'], signs: 'burning-book' },
+  { of: ['fire', 'bone', 'bone'], signs: 'dice-fire' },
+];
+
+const makeOf = (sign: string): Make => makes.find(({ signs }) => signs.split(/\s+/).includes(sign)) ?? metalwork;
+
+const signOf = ({ sign, floor, element }: (typeof equipment)[number]): Sign => {
+  const [metal, trim] = floors[floor]!;
+  const stuffs: Partial<Record<Stuff, Paint>> = { metal, trim, element };
+  const paint = (stuff: Stuff) => stuffs[stuff] ?? (stuff as Paint);
+  const { of, inside, grip } = makeOf(sign);
+  return { sign, paints: of.map(paint), ...(inside && { inside: paint(inside) }), ...(grip && { grip }) };
+};
+
+export const equipmentPictures = (): Picture[] =>
+  equipment.map((piece) => ({ name: `equipment/${piece.number}.png`, draw: () => drawSign(signOf(piece)) }));

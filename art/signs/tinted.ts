@@ -1,0 +1,99 @@
+import { challenges } from '../../content/challenges.ts';
+import { resources } from '../../content/resources.ts';
+import type { Tint } from '../../content/tints.ts';
+import type { Picture } from '../picture.ts';
+import { drawSign, type Sign } from './sign.ts';
+import type { Paint } from './tones.ts';
+
+type Stuff = Paint | 'own';
+type Make = Stuff[] | { paints: Stuff[]; inside: Stuff };
+
+/** Rows give a thing one colour, its own. These signs have parts that look odd in it. */
+const makes: Record<string, Make> = {
+  acorn: ['own', 'own', 'leather'],
+  'amber-mosquito': ['own', 'brass', 'leather'],
+  amphora: ['own', 'gold', 'gold'],
+  'asian-lantern': ['own', 'gold', 'gold'],
+  'barbed-spear': ['own', 'wood', 'red'],
+  'beer-stein': ['own', 'neutral'],
+  'boar-tusks': ['own', 'own', 'red'],
+  'bottle-vapors': ['own', 'sky'],
+  broom: ['own', 'wood'],
+  'broken-pottery': ['own', 'brass', 'brass'],
+  'burning-embers': ['own', 'gold', 'gold'],
+  cabbage: ['own', 'grass', 'grass'],
+  'candle-holder': ['own', 'orange'],
+  'carnivorous-plant': ['own', 'earth', 'earth'],
+  'cheese-wedge': ['own', 'gold', 'brass'],
+  'chicken-leg': ['own', 'bone'],
+  'chili-pepper': ['own', 'earth'],
+  chisel: ['own', 'wood'],
+  'coal-pile': ['own', 'own', 'orange'],
+  'coffee-mug': ['own', 'own', 'wood'],
+  'coins-pile': ['own', 'own', 'orange'],
+  'cotton-flower': ['own', 'wood'],
+  'door-ring-handle': ['own', 'brass'],
+  'dorsal-scales': ['own', 'gold'],
+  'dragon-head': ['own', 'own', 'red'],
+  'falling-star': ['own', 'orange'],
+  'fire-gem': ['own', 'gold'],
+  'firework-rocket': ['own', 'orange', 'gold'],
+  'floating-crystal': ['own', 'lilac'],
+  flour: ['own', 'gold', 'wood'],
+  gavel: ['own', 'brass'],
+  'glowing-artifact': ['own', 'gold', 'gold'],
+  'grain-bundle': ['own', 'gold', 'gold'],
+  grapes: ['earth', 'own', 'own'],
+  'ham-shank': ['own', 'bone'],
+  'herbs-bundle': ['own', 'grass', 'gold'],
+  honeypot: ['own', 'wood'],
+  incense: ['own', 'lilac'],
+  juggler: ['own', 'gold', 'gold'],
+  log: ['own', 'brass'],
+  lorgnette: ['own', 'ice', 'ice'],
+  lotus: ['own', 'lilac'],
+  'mason-jar': ['own', 'neutral'],
+  'mighty-horn': ['own', 'brass'],
+  moai: ['own', 'stone'],
+  nails: ['own', 'rust'],
+  nectar: ['own', 'gold', 'gold'],
+  'old-lantern': ['own', 'orange', 'orange'],
+  'oyster-pearl': ['own', 'neutral', 'neutral'],
+  pineapple: ['earth', 'own', 'own'],
+  'plant-roots': ['own', 'earth', 'earth'],
+  'pollen-dust': ['own', 'earth', 'gold'],
+  raspberry: ['own', 'own', 'earth'],
+  'sewing-string': ['brass', 'own'],
+  'small-fire': ['own', 'gold'],
+  soap: ['own', 'sky', 'sky'],
+  socks: ['own', 'lilac', 'lilac'],
+  'spotted-mushroom': ['own', 'bone', 'bone'],
+  'star-medal': ['own', 'red'],
+  'steampunk-goggles': ['own', 'brass', 'brass'],
+  steak: { paints: ['own', 'bone', 'bone'], inside: 'red' },
+  stopwatch: ['own', 'neutral', 'neutral'],
+  teapot: ['own', 'brass'],
+  tentacurl: ['own', 'lilac'],
+  'tied-scroll': ['own', 'red', 'red'],
+  towel: ['own', 'wood'],
+  trumpet: ['own', 'brass', 'brass'],
+  'turtle-shell': ['own', 'teal'],
+  'wasp-sting': ['own', 'coal'],
+  'wave-crest': ['own', 'ice', 'ice'],
+};
+
+/** A sign in the colour of its row. */
+export const tintedSign = (sign: string, tint: Tint): Sign => {
+  const make = makes[sign] ?? ['own'];
+  const { paints, inside } = Array.isArray(make) ? { paints: make, inside: undefined } : make;
+  const paint = (stuff: Stuff): Paint => (stuff === 'own' ? tint : stuff);
+  return { sign, paints: paints.map(paint), ...(inside && { inside: paint(inside) }) };
+};
+
+const drawRows = (folder: string, rows: { number: number; sign: string; tint: Tint }[]): Picture[] =>
+  rows.map(({ number, sign, tint }) => ({
+    name: `${folder}/${number}.png`,
+    draw: () => drawSign(tintedSign(sign, tint)),
+  }));
+
+export const tintedPictures = (): Picture[] => [...drawRows('resources', resources), ...drawRows('challs', challenges)];
