@@ -112,6 +112,11 @@ export function within(shape: Shape, other: Shape): Shape {
   return { ...shape, holds: (x, y) => shape.holds(x, y) && other.holds(x, y) };
 }
 
+/** The points of one shape that don't lie in another. */
+export function without(shape: Shape, other: Shape): Shape {
+  return { ...shape, holds: (x, y) => shape.holds(x, y) && !other.holds(x, y) };
+}
+
 /** Draws rows of letters, one letter a point; letters without a colour leave what is below. */
 export function stamp(
   bitmap: Bitmap,

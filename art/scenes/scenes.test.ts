@@ -24,6 +24,8 @@ const EXPECTED: [string, (string | number)[], number, number][] = [
   ['background/fight', [...floors, 'arena', 'gd'], 2, 1],
   ['background/fight', platforms.flatMap((name) => [1, 2, 3].map((frame) => `${name}-${frame}`)), 2, 1],
   ['background/menu', [...floors, 'fog'], 3, 1],
+  ['icons', ['hpscaffold', 'hpbase', 'hpbar', 'hpDK', 'hpshield', 'hpyellow', 'hpgreen'], 25, 4],
+  ['flaresHP', numbers(0, 17), 125, 32],
 ];
 
 const drawn = new Map(pictures().map(({ name, draw }) => [name, draw]));

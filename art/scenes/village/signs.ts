@@ -172,7 +172,6 @@ function challenge(sign: Bitmap): void {
 
 function leaderboard(sign: Bitmap): void {
   fill(sign, ellipse(15.5, 8, 14, 6), GOLD[2]!);
-  fill(sign, ellipse(15.5, 8, 11, 3.5), 0);
   for (const x of [4, 27]) fill(sign, ellipse(x, 8, 1.6, 3), INK);
   fill(sign, polygon(6, 1, 26, 1, 25, 11, 19, 18, 13, 18, 7, 11), GOLD[3]!);
   fill(sign, polygon(20, 1, 26, 1, 25, 11, 19, 18, 17, 18, 20, 10), GOLD[2]!);
