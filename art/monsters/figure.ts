@@ -64,9 +64,11 @@ export class Figure {
     }
   }
 
-  /** The finished picture with its dark outline. */
+  /** The finished picture with its dark outline; what touches the rim is closed there. */
   outlined(): Bitmap {
-    return this.bitmap.outlined(INK);
+    const last = this.size - 1;
+    const isRim = (x: number, y: number) => x === 0 || y === 0 || x === last || y === last;
+    return this.bitmap.outlined(INK).map((colour, x, y) => (colour >>> 24 && isRim(x, y) ? INK : colour));
   }
 
   private each(visit: (x: number, y: number, i: number) => void): void {

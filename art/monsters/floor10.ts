@@ -23,24 +23,24 @@ import {
 import { ball, form, limb, plate } from './shapes.ts';
 
 const prismWolf: Drawing = (figure, beat) => {
-  const glint = (path: string, ramp: typeof ice, dim = 0) => figure.add(plate(path), ramp, { dim });
-  glint('21,29 29,30.4 30.4,24 26,27', violet);
-  glint('20,17 27,22 26,30.4 18,30.4', ice, 1);
-  glint('13,16 21,14 25,21 17,26', ice);
-  glint('20,14 25,15 26,22', rose);
-  glint('10,17 14,16 17,26 12,24', white);
-  glint('11,22 15,24 13,30.4 9,30.4', ice);
-  glint('16,23 19,25 18,30.4 14.6,30.4', ice, 1);
-  glint('17,8 22,12 21,17 17,14', gold);
-  glint('12,9 18,8 19,17 11,18', ice);
+  const facet = (path: string, ramp: typeof ice, dim = 0) => figure.add(plate(path), ramp, { dim });
+  facet('22,28 29,31 31,22 26,26', violet);
+  facet('19,17 26,21 27,31 17,31', ice, 1);
+  facet('12,16 21,14 25,21 17,27', ice);
+  facet('20,13 25,15 27,22', rose);
+  facet('9,18 13,16 17,27 11,25', white);
+  facet('10,22 14,24 12,31 8,31', ice);
+  facet('15,23 19,25 18,31 14,31', ice, 1);
+  facet('18,7 22,11 22,17 17,14', gold);
+  facet('11,10 18,8 20,17 10,19', ice);
   const head = figure.moved(0, beat);
-  head.add(plate('18,3 20,9 14,8'), leaf);
-  head.add(plate('13,6 18,7 17,12 11,11'), white);
-  head.add(plate('5,1.4 14,6 12,10 7,6'), ice);
-  head.add(plate('5,6 8,6.6 12,11 9,11'), ice, { dim: 1 });
-  head.grid(12, 7, '## .#');
-  if (beat) figure.grid(1, 1, 'b b.b b');
-  else figure.grid(2, 2, 'b b');
+  head.add(plate('17,8 23,6 18,12'), leaf);
+  head.add(plate('10,4 17,6 19,11 10,12'), white);
+  head.add(plate('3,1 7,1 13,5 12,9 9,8'), ice);
+  head.add(plate('3,6 6,6 12,9 11,12 8,11'), ice, { dim: 1 });
+  head.grid(13, 6, '##. .##');
+  head.grid(3, 1, '#');
+  if (beat) figure.grid(1, 3, 'b b');
 };
 
 const collectionBox: Drawing = (figure, beat) => {
@@ -110,7 +110,7 @@ const latePilgrim: Drawing = (figure, beat) => {
   pack.grid(21, 15, 'yy');
   pack.add(ball(28, 15, 2.4, 2.8), iron);
   pack.add(limb('28,18,.7 28,22,.6'), iron);
-  pack.grid(19, 7, '.r.. rrr. .r.b');
+  pack.grid(19, 7, 'yyy..b y.y.bb yyy..b');
   figure.add(form(4, '11,22 12,15 16,14 18,18 17,23'), rust);
   const head = figure.moved(0, beat);
   head.add(ball(10, 13, 4, 3.8), bone);

@@ -10,14 +10,13 @@ import {
   iron,
   leaf,
   moss,
-  olive,
+  night,
   stone,
   straw,
   toxic,
   violet,
   white,
 } from './palette.ts';
-import { legs } from './parts.ts';
 import { ball, form, limb, plate } from './shapes.ts';
 
 const apprenticeToad: Drawing = (figure, beat) => {
@@ -61,82 +60,92 @@ const simmerpot: Drawing = (figure, beat) => {
 
 const runawayBroom: Drawing = (figure, beat) => {
   const pole = figure.moved(beat, 0);
-  pole.add(limb('16,22,1.5 15.4,12,1.5 16,2.4,1.6'), hide);
-  pole.add(limb('17,14,.9 22,11,.8 24,7,.7'), bark);
-  pole.add(limb('24,7,.6 27,6,.6'), bark);
-  pole.add(limb('14,15,.9 9,16,.8 6,12,.7'), bark);
-  pole.add(limb('6,12,.6 3,11,.6'), bark);
-  pole.add(limb('6,12,.6 6,9,.6'), bark);
+  pole.add(limb('16,22,1.6 15.4,12,1.6 16,2,1.7'), hide);
+  pole.add(limb('17,15,.9 22,12,.8 25,8,.7'), bark);
+  pole.add(limb('24,9,.6 28,8,.6'), bark);
+  pole.add(limb('14,16,.9 9,16,.8 5,12,.7'), bark);
+  pole.add(limb('6,13,.6 2,12,.6'), bark);
   figure.add(form(5, `13,19 19,19 23,25 ${beat ? '27,30.4 7' : '25,30.4 5'},30.4 9,25`), straw, {
     texture: (tone, x, y) => (x % 3 === 0 && y > 21 ? tone + 1 : tone),
   });
-  figure.grid(beat ? 6 : 5, 29, '.#..#..#..#..#..#');
   pole.add(limb('12.6,20,1.1 19.4,20,1.1'), blood);
-  pole.add(ball(13, 7.4, 2.3, 2.3), white);
-  pole.add(ball(18, 7.4, 2.3, 2.3), white);
-  pole.grid(10, 4, '##.....## .##...##. .#######. ..#w..#w. ..#w..#w.');
+  pole.add(ball(12.6, 8, 2.6, 2.6), white);
+  pole.add(ball(18.4, 8, 2.6, 2.6), white);
+  pole.grid(9, 4, '.##.......## ..###...###. ....##.##... ............ ..##....##.. ..##....##..');
 };
 
 const hagMarrowroot: Drawing = (figure, beat) => {
-  figure.add(limb('5,30,.9 5.4,8,.9'), bone);
-  figure.add(limb('5.4,8,.9 7,4,.8 4,2.6,.7'), bone);
-  figure.add(limb('25,14,1.4 28,21,1.3 29,29.6,1'), bark);
-  figure.add(limb('22,12,1.5 26,20,1.4 25,29.6,1'), bark);
-  figure.add(form(7, '9,30.4 10,21 13,15 19,10 26,13 27,21 26,30.4'), moss, {
+  figure.add(limb('24,13,1.4 28,20,1.3 29,29.6,1'), bark);
+  figure.add(form(7, '11,30.4 12,21 15,15 20,9 26,12 27.6,21 27,30.4'), moss, {
     texture: (tone, x, y) => ((x + y * 3) % 7 === 0 ? tone + 1 : tone),
   });
-  figure.add(limb('13,30,1.4 9,29.8,1.2'), bark);
+  figure.add(limb('15,30,1.4 11,29.8,1.2'), bark);
+  figure.add(limb('5,30,.9 5.4,9,.9'), bone);
+  figure.add(limb('5.4,9,.9 7,4,.8 4,2.6,.7'), bone);
   const head = figure.moved(0, beat);
-  head.add(ball(14, 13, 4.4, 4.6), olive);
-  head.add(limb('11,13.4,1.5 6.6,15.4,.9'), olive);
-  head.add(limb('12,16.6,1.4 8,18.6,.8'), olive);
-  head.grid(11, 11, '##.## ly.ly');
-  head.add(form(3, '10.6,10 13,6.6 19,6 23,10 21,13 17,10.4'), bark);
-  head.add(limb('18,9,1.5 20,15,1.3 17,21,1.1 18,27,.8'), bark);
-  head.add(limb('21,10,1.4 23,17,1.2 21,24,1'), bark);
-  figure.add(limb('17,20,1.8 11,21,1.5 6,20,1.4'), moss);
-  figure.grid(4, 19, '112 222', olive);
+  head.add(form(4, '10,11 14,8 19,9 21,14 18,19 13,19 10,16'), toxic, { dim: 1 });
+  head.add(limb('12,13,1.7 9,14,1.4 6.6,16.4,.9'), toxic, { dim: 1 });
+  head.add(limb('13,19,1.5 10,20.6,1.2 8.4,20,.8'), toxic, { dim: 1 });
+  head.grid(12, 11, '###.## w#..w# ...... ...... ...... ####..');
+  head.grid(15, 17, 't');
+  head.add(form(3, '10,9 13,5 19,4 24,8 25,13 21,15 19,10 14,9'), bark);
+  head.add(limb('20,9,1.5 22,15,1.3 20,21,1.1 21,28,.8'), bark);
+  head.add(limb('23,9,1.4 25,17,1.2 24,25,1'), bark);
+  figure.add(limb('19,22,1.9 13,23,1.6 7,21,1.4'), moss);
+  figure.grid(4, 20, '112 222', toxic);
   const lantern = figure.moved(beat, 0);
   lantern.add(plate('1.4,6 6,6 6,12.4 1.4,12.4'), iron);
   lantern.grid(2, 7, beat ? 'yoy yyy oyo oyo' : 'oyo yyy yyy oyo');
 };
 
 const doorstopGargoyle: Drawing = (figure, beat) => {
-  figure.add(plate(`19,18 21,${9 + beat} 28,${5 + beat} 27,10 30,15 26,16 26,21 20,23`), stone, { dim: 1 });
-  figure.add(plate(`11,18 9,${10 + beat} 3,${7 + beat} 4,11 1.4,16 5,17 5,21 10,23`), stone);
+  const raised = beat ? 0 : 2;
+  figure.add(
+    plate(`19,20 20,${10 - raised} 25,${6 - raised} 30.4,${4 - raised} 29,10 30.4,15 27,16 27,21 22,24`),
+    stone,
+    { dim: 1 },
+  );
+  figure.add(plate(`11,20 10,${10 - raised} 6,${6 - raised} 1.4,${4 - raised} 3,10 1.4,15 4,16 4,21 9,24`), stone);
+  figure.add(limb(`25,${7 - raised},.6 24,20,.6`), stone, { dim: 3, edge: 'none' });
+  figure.add(limb(`6,${7 - raised},.6 7,20,.6`), stone, { dim: 2, edge: 'none' });
   figure.add(form(5, '8,29 9,22 15,18 22,22 23,29 16,30.4'), stone);
-  figure.add(limb('22,22,2.6 24,27,2.4 21,29.4,1.6'), stone, { dim: 1 });
-  figure.add(limb('9,22,2.6 7,27,2.4 8,29.4,1.6'), stone);
+  figure.add(limb('22,23,2.6 24,27,2.4 21,29.4,1.6'), stone, { dim: 1 });
+  figure.add(limb('9,23,2.6 7,27,2.4 8,29.4,1.6'), stone);
   const head = figure.moved(0, beat);
-  head.add(limb('10,10,1.5 8.6,6.6,.9'), stone);
-  head.add(limb('19,10,1.5 21,6.6,.9'), stone);
-  head.add(form(5, '7,14 9,9 15,8 21,9 23,14 20,20 15,21.4 10,20'), stone);
-  head.grid(9, 13, '####..#### .gg#...gg# .......... ...#.#.... .......... ..######..');
-  figure.add(limb('11,27,1.6 11,21,1.7'), stone);
-  figure.add(limb('19,27,1.6 19,21,1.7'), stone);
+  head.add(limb('11,11,1.5 9.6,7.4,.9'), stone);
+  head.add(limb('19,11,1.5 20.6,7.4,.9'), stone);
+  head.add(form(5, '8,15 10,10 15,9 20,10 22,15 20,20 15,21.4 10,20'), stone);
+  head.grid(10, 14, '###..### .y#..y#. ........ ........ .######.');
+  figure.add(limb('11,27,1.6 11,21,1.9'), stone);
+  figure.add(limb('19,27,1.6 19,21,1.9'), stone);
 };
 
 const shimmerhideBull: Drawing = (figure, beat) => {
-  figure.add(limb('28,13,.9 30,17,.8 29.4,22,1'), ice);
-  legs(figure, ice, 20, 2.3, { far: [14, 25], near: [11, 22] });
-  for (const x of [10, 13, 21, 24]) figure.grid(x - 1, 29, '444 444', ice);
-  figure.add(form(8, '7,16 9,9 15,5 21,9 28,11 29,17 26,22 18,23 10,23'), ice);
-  const facets = [
+  figure.add(limb('28,13,.9 30,17,.8 29.4,23,1'), ice);
+  const hoofed = (x: number, dim: number) => {
+    figure.add(limb(`${x},19,2.4 ${x + 0.6},24,1.5 ${x},28,1.3`), ice, { dim });
+    figure.grid(x - 1, 28, '222 333', night);
+  };
+  hoofed(16, 1);
+  hoofed(27, 1);
+  figure.add(form(8, '7,16 9,9 15,5 21,9 28,11 29,17 26,21 18,22 10,22'), ice);
+  for (const [path, dim] of [
     ['13,7 18,7.6 15,12', 0],
     ['18,7.6 22,11 17,16 15,12', 1],
     ['22,11 27,12 24,17 17,16', 0],
     ['15,12 17,16 13,20 9,14', 1],
-    ['17,16 24,17 21,22 13,20', 2],
-  ] as const;
-  for (const [path, dim] of facets) figure.add(plate(path), ice, { edge: 'none', dim });
+    ['17,16 24,17 21,21 13,20', 2],
+  ] as const)
+    figure.add(plate(path), ice, { edge: 'none', dim });
+  hoofed(11, 0);
+  hoofed(23, 0);
   const head = figure.moved(0, beat);
-  head.add(form(5, '3,20 6,13 11,11 14,15 12,21 6,25 2.6,24'), ice);
-  head.add(plate('6,14 11,13 8,19'), ice, { edge: 'none' });
-  head.add(limb('11,13,1.6 8,8.6,1.5 1.6,9.6,.7'), bone);
-  head.add(limb('12,15,1.5 7,13.4,1.4 1.4,15.4,.6'), bone);
-  head.grid(6, 17, '##. b#.');
-  head.grid(3, 22, '#.');
-  if (beat) figure.grid(1, 27, 'gg. .gg');
+  head.add(limb('13,14,1.5 10,9.6,1.4 5,8.6,1.1 1.8,10.6,.7'), bone, { dim: 1 });
+  head.add(form(5, '3,21 6,15 11,12 14,16 12,22 6,26 2.6,25'), ice);
+  head.add(plate('6,15 11,14 8,20'), ice, { edge: 'none' });
+  head.add(limb('11,16,1.6 8,13,1.5 4,13,1.1 1.6,15.6,.7'), bone);
+  head.grid(6, 18, '##. b#.');
+  head.grid(3, 23, '#');
 };
 
 const lamplighterWorm: Drawing = (figure, beat) => {

@@ -21,21 +21,21 @@ import { legs } from './parts.ts';
 import { ball, form, limb, plate } from './shapes.ts';
 
 const seamstressSpider: Drawing = (figure, beat) => {
-  figure.add(limb('17,21,1.2 22,9,1.1 28,14,1 29.6,29.6,.7'), violet, { dim: 1 });
-  figure.add(limb('17,21,1.2 19,12,1.1 24,20,1 24.6,29.6,.7'), violet, { dim: 1 });
-  figure.add(ball(20, 14 - beat, 7.6, 7), violet);
-  figure.grid(18, 10 - beat, 'wwwww .www. ..w.. .www. wwwww');
-  figure.add(limb('14,22,1.2 20,20,1.1 20,29.6,.8'), violet);
-  figure.add(limb('12,23,1.2 14,25,1.1 14.6,29.6,.8'), violet);
-  figure.add(limb('9,23,1.2 6,25,1.1 7,29.6,.8'), violet);
+  figure.add(limb('19,19,1.2 26,7,1.1 29.6,18,1 29.6,29.6,.7'), violet, { dim: 1 });
+  figure.add(limb('19,21,1.2 24,17,1.1 26,24,1 25,29.6,.7'), violet, { dim: 1 });
+  figure.add(ball(19, 14 - beat, 7, 6.6), violet);
+  figure.grid(17, 10 - beat, 'wwwww .www. ..w.. .www. wwwww');
+  figure.add(limb('15,22,1.2 20,19,1.1 21,25,1 19,29.6,.7'), violet);
+  figure.add(limb('12,23,1.2 15,23,1.1 15,26,1 13,29.6,.7'), violet);
+  figure.add(limb('9,23,1.2 5,22,1.1 4,26,1 6,29.6,.7'), violet);
   const hands = figure.moved(0, -beat);
-  hands.add(limb('9,21,1.2 3,18,1.1 4,11,.9'), violet);
-  hands.add(limb('12,20,1.2 9,13,1 8,9,.9'), violet);
-  hands.add(limb('2,13,.6 8,3,.6'), steel);
-  hands.grid(7, 1, '1.1 1.1 .1.', steel);
-  hands.grid(9, 1, '.rrr.... ....rr.. ......r. .......r ......r. .....r..');
-  figure.add(ball(11, 21, 4.6, 4.2), violet);
-  figure.grid(7, 19, 'w.www. ##.##w .....w ...... .t.t..');
+  hands.add(limb('9,20,1.2 3,18,1.1 4,11,.9'), violet);
+  hands.add(limb('12,19,1.2 9,13,1 9,9,.9'), violet);
+  hands.add(limb('2,14,.6 7,4,.6'), steel);
+  hands.grid(6, 2, '.11 1.1 11.', steel);
+  hands.grid(9, 2, 'rrr.... ...rr.. .....r. .....r. ....r..');
+  figure.add(ball(10.6, 21, 4.6, 4.2), violet);
+  figure.grid(7, 19, 'ww.ww #w.#w ..... .t.t.');
 };
 
 const trufflesnout: Drawing = (figure, beat) => {
@@ -138,58 +138,42 @@ const anvilTortoise: Drawing = (figure, beat) => {
 
 const nailpike: Drawing = (figure, beat) => {
   const fish = figure.moved(0, -beat);
-  for (const [x, y] of [
-    [13, 8],
-    [17, 6.4],
-    [21, 7.4],
-    [24.6, 10.4],
-  ] as const) {
-    fish.add(limb(`${x},${y},.7 ${x + 2},${y - 4.6},.7`), iron);
-    fish.add(limb(`${x + 1},${y - 5},.6 ${x + 3},${y - 4.2},.6`), iron);
-  }
+  fish.grid(12, 3, '11.......... .2...11..... .2....2..11. .22...2...2. ..2...2...2. ..2...2..2..', steel);
+  fish.grid(24, 6, '.11 .2. 2..', steel);
   fish.add(limb('27,20,1.2 27,25,.9'), iron);
   fish.grid(24, 24, '.11.... 1222222 1.2.2.2 1.2.2.2 1.2.2.. ..2....', iron);
-  fish.add(limb('4,17,2 9,13,3.6 16,9.6,4 23,12,3.4 27,19,1.7'), steel);
-  fish.add(limb('8,17,.9 16,13,1.2 23,15.6,.9'), white, { edge: 'none' });
+  fish.add(limb('4,17,2 9,13,3.6 16,10,4 23,12,3.4 27,19,1.7'), steel);
+  fish.add(limb('8,17,.9 16,13.4,1.2 23,16,.9'), white, { edge: 'none' });
   fish.add(plate('15,13 20,15 16,19'), iron);
   fish.add(form(3, '1.4,15 5,11 10,9 13,13 9,16 4,17'), steel);
   fish.add(limb('2,20,1.2 7,19.6,1.5 12,16.4,1.2'), steel);
-  fish.grid(2, 16, '..t.t.t t.t.t.. ');
+  fish.grid(2, 16, '..t.t.t t.t.t..');
   fish.grid(7, 11, 'yy #y');
   figure.grid(4, 26, beat ? 'b...b.. .b.b.b.' : '..b...b b.b..b.');
   figure.add(limb('6,29.6,.8 15,29,.9 22,29.8,.8'), ice);
 };
 
 const auntieAnchor: Drawing = (figure, beat) => {
-  const anchor = (x: number, y: number) => {
-    const iron = figure.moved(x, y);
-    iron.add(limb('0,0,.8 0,7,.8'), rust);
-    iron.add(limb('-3,4,.8 -2,7,.9 0,8,1 2,7,.9 3,4,.8'), rust);
-    iron.grid(-1, -2, '222 2.2 222', rust);
-  };
-  for (const path of [
-    '20,20,2.4 26,22,1.8 29.4,27,1',
-    '19,22,2.4 23,26,1.8 24,29.6,1.1',
-    '17,22,2.2 17,27,1.8 19,29.6,1.1',
-  ])
-    figure.add(limb(path), night, { dim: 1 });
-  figure.add(limb(`21,18,2.4 27,17,1.8 28,${10 + beat},1.1`), night, { dim: 1 });
-  anchor(27.4, 2 + beat);
+  const arm = (path: string, dim: number) => figure.add(limb(path), night, { dim });
+  const anchor = (x: number, y: number) =>
+    figure.grid(x, y, '..222.. ..2.2.. ..222.. ...2... ...2... 1..2..1 22.2.22 .22222. ..222..', rust);
+  arm('20,20,2.4 26,22,1.8 29.4,27,1', 1);
+  arm('19,22,2.4 23,26,1.8 24,29.6,1.1', 1);
+  arm('17,22,2.2 17,27,1.8 19,29.6,1.1', 1);
+  arm(`21,19,2.4 27,18,1.8 27,${12 + beat},1.1`, 1);
   figure.add(form(8, `8,13 8,${7 + beat} 12,${3 + beat} 18,${3 + beat} 23,${7 + beat} 23,14 21,21 10,21`), night);
-  for (const path of [
-    '14,21,2.2 13,27,1.8 10,29.6,1.1',
-    '12,21,2.4 8,26,1.8 5,29.6,1.1',
-    '10,20,2.4 5,22,1.8 1.8,27,1',
-  ])
-    figure.add(limb(path), night);
-  figure.add(limb(`10,18,2.4 5,18,1.8 4,${12 - beat},1.1`), night);
-  anchor(4, 4 - beat);
+  arm('14,21,2.2 13,27,1.8 10,29.6,1.1', 0);
+  arm('12,21,2.4 8,26,1.8 5,29.6,1.1', 0);
+  arm('10,20,2.4 5,22,1.8 1.8,27,1', 0);
+  arm(`10,19,2.4 4,18,1.8 4,${12 - beat},1.1`, 0);
   const head = figure.moved(0, beat);
   head.grid(10, 12, '.yy...yy. yyyy.yyyy y##y.y##y .yy...yy. ......... ..#####..');
-  head.add(form(4, '7.6,9 9,4 14,1.6 20,3 23.4,9 15,8'), blood, {
+  head.add(form(4, '8.6,9 10,4 14,1.6 19,3 22,9 15,8'), blood, {
     texture: (tone, x, y) => ((x + y) % 3 === 0 ? tone + 1 : tone),
   });
-  head.add(limb('8,9.4,1.2 15,8.6,1.3 23,9.4,1.2'), white, { dim: 1 });
+  head.add(limb('9,9.4,1.2 15,8.6,1.3 21.6,9.4,1.2'), white, { dim: 1 });
+  anchor(1, 4 - beat);
+  anchor(24, 4 + beat);
 };
 
 export const floor4: Record<number, Drawing> = {

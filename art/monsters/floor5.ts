@@ -79,31 +79,30 @@ const organSnail: Drawing = (figure, beat) => {
 
 const windcoil: Drawing = (figure, beat) => {
   const bands = (tone: number, x: number, y: number) => ((x + y) % 6 < 2 ? tone + 1 : tone);
-  figure.add(limb('19,19,2.4 27,18,2.4 28.6,23,2.2 22,25.6,2 14,24,1.8 8,25,1.4 5,28,.9'), gold, { texture: bands });
-  figure.add(limb('15,10,2.8 24,8.6,2.8 28,13,2.8 21,17,2.7 10,17,2.6 5,20,2.4 10,22.6,2.3 19,19.6,2.4'), gold, {
-    texture: bands,
-  });
-  figure.add(limb('8,22.6,.8 14,22.4,.8'), white, { edge: 'none' });
-  figure.add(limb('14,18.6,.9 21,18.4,.9'), white, { edge: 'none' });
-  figure.add(form(3, beat ? '15,9 19,6 25,6.6 23,9 25,11 20,13' : '15,9 17,3 23,1.4 22,5 25,6 20,10'), white);
+  figure.add(limb('9,24,2.4 16,29,2 24,29,1.6 29.6,25,.8'), gold, { texture: bands });
+  figure.add(limb('22,21,2.6 13,20,2.4 7,22,2.4 9,25,2.4'), gold, { texture: bands });
+  figure.add(limb('13,9,2.8 21,11,2.8 27,15,2.8 24,21,2.7 19,21.6,2.6'), gold, { texture: bands });
+  figure.add(limb('9,24,1 12,27,1 17,28.6,.9'), white, { edge: 'none' });
+  figure.add(limb('16,11.6,1 21,13,1 24.6,16,1'), white, { edge: 'none' });
+  figure.add(plate(beat ? '17,9 21,6 29,5 27,8 29,10 24,11 21,13' : '17,9 19,3 27,1.4 25,5 28,7 24,9 23,12'), white);
   const head = figure.moved(0, beat);
-  head.add(limb('6,10,.6 5,14,.5 2,15,.5'), white);
-  head.add(plate('13,3 18,1.4 16,5 19,6 15,9'), white);
-  head.add(form(4, '1.6,9 5,5.6 10,3 15,5 15,10 10,12 4,12'), gold);
-  head.grid(7, 6, '##. b#.');
-  head.grid(2, 10, '######');
-  const storm = beat
-    ? [
-        [2, 24],
-        [10, 28],
-        [1, 29],
-      ]
-    : [
-        [3, 22],
-        [8, 29],
-        [12, 27],
-      ];
-  for (const [x, y] of storm) figure.grid(x!, y!, '12 23', leaf);
+  head.add(limb('6,12,.6 5,16,.5 2,17,.5'), white);
+  head.add(plate('11,5 15,1.4 15,5 19,4 16,9'), white);
+  head.add(form(4, '1.6,11 5,7.6 9,4.4 14,6 15,11 10,13.6 4,14'), gold);
+  head.grid(7, 8, '##. b#.');
+  head.grid(2, 12, '######');
+  const leaves = beat
+    ? ([
+        [26, 20],
+        [20, 25],
+        [28, 29],
+      ] as const)
+    : ([
+        [28, 21],
+        [22, 24],
+        [25, 30],
+      ] as const);
+  for (const [x, y] of leaves) figure.grid(x, y, '12 23', leaf);
 };
 
 const towelBrawler: Drawing = (figure, beat) => {

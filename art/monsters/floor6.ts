@@ -28,9 +28,9 @@ import { ball, form, glow, limb, plate } from './shapes.ts';
 const branchBandit: Drawing = (figure, beat) => {
   figure.add(limb(`20,28,2.6 27,26,4 26,17,4.8 ${24 - beat},9,4.4 28,5,2.4`), fur);
   figure.add(limb(`22,26,1 26,20,1.3 ${24 - beat},11,1.2`), sand, { edge: 'none' });
-  figure.add(ball(20, 20, 4.6, 5), hide);
-  figure.add(limb('18,15,1 17,17,.8'), hide, { dim: 1 });
-  figure.add(ball(14, 23, 5, 6.6), fur);
+  figure.add(form(4, '17,17 21,14 25,18 25,24 20,26 16,23'), bone, { dim: 1 });
+  figure.grid(20, 19, '.44 4.. .4. ..4 44.', hide);
+  figure.add(ball(14, 23, 4.6, 6.6), fur);
   figure.add(ball(12.4, 24, 2.8, 4.6), bone, { edge: 'none' });
   figure.add(ball(12, 29.2, 3.4, 1.5), fur);
   const head = figure.moved(0, beat);
@@ -40,11 +40,11 @@ const branchBandit: Drawing = (figure, beat) => {
   head.grid(7, 11, '.########## ##ww##ww### .#w####w##.');
   head.grid(5, 14, '##');
   head.grid(8, 17, 'ww');
-  figure.add(limb('16,20,1.5 18,17,1.3'), fur);
+  figure.add(limb('16,20,1.6 18,16.6,1.4'), fur);
   const sling = figure.moved(0, -beat);
-  sling.add(limb('12,20,1.5 7,21,1.3'), fur);
-  sling.grid(3, 13, '2...2 2...2 2...2 .2.2. ..2.. ..2.. ..3.. ..3.. ..3..', hide);
-  sling.grid(4, 13, 'rrr');
+  sling.add(limb('12,21,1.5 7,22,1.3'), fur);
+  sling.grid(1, 13, '2...2 2rrr2 2...2 .2.2. ..2.. ..2.. ..3.. ..3.. ..3..', hide);
+  sling.add(limb('7,22,1.3 4,21,1.2'), fur);
 };
 
 const upsideDowner: Drawing = (figure, beat) => {
@@ -66,23 +66,23 @@ const upsideDowner: Drawing = (figure, beat) => {
 };
 
 const hiveLancer: Drawing = (figure, beat) => {
-  figure.add(form(4, beat ? '17,13 21,10 29,11 28,14 20,16' : '17,12 20,3 26,1.4 27,5 21,13'), ice);
+  figure.add(form(4, beat ? '17,14 21,11 30,12 29,15 20,17' : '17,12 20,3 26,1.4 27,5 21,13'), ice);
   figure.add(form(4, beat ? '15,12 14,7 20,5 23,8 18,13' : '15,12 13,4 17,1.6 20,5 18,12'), ice, { dim: -1 });
-  figure.add(limb('15,19,.8 17,24,.7'), coal);
-  figure.add(limb('12,19,.8 12,24,.7'), coal);
+  figure.add(limb('17,18,.8 17,22,.7 14,24,.6'), coal);
+  figure.add(limb('13,19,.8 12,22,.7 9,23,.6'), coal);
   figure.add(limb('17,16,2 20,17,1.4'), coal);
   figure.add(form(6, '19,15 25,14 29.4,18 28,24 22,27 17,25 18,20'), gold);
   figure.add(limb('22,14,1 24.6,19,1 22,26,1'), coal, { edge: 'none', dim: 1 });
   figure.add(limb('27,15,1 28.6,19,1 26,25,1'), coal, { edge: 'none', dim: 1 });
   figure.add(plate('19,22 20,27 1.4,28.6'), steel);
-  figure.add(ball(14, 15.6, 4, 4), gold);
-  figure.grid(11, 17, '444444', coal);
+  figure.add(ball(14.4, 15.6, 4, 4), gold);
+  figure.add(limb('14,12,.8 16,16,.8 14,19.6,.8'), coal, { edge: 'none' });
   const head = figure.moved(0, beat);
-  head.add(limb('7,10,1.2 11,5,1.5 15,6.4,1.2'), blood);
-  head.add(ball(8.4, 14, 4.2, 4.2), gold);
-  head.grid(5, 13, '##.. ###. .##.');
-  head.add(form(3, '4,12 5,9 9,8 13,10 13,13 9,11.6'), steel);
-  head.grid(3, 18, '#.# .#.');
+  head.add(limb('7,8,1.2 9,4,1.5 14,3.6,1.3 16,6,1'), blood);
+  head.add(ball(8.4, 14, 4.4, 4.4), gold);
+  head.grid(5, 12, '##..... .##..## ##w.##w ##..##.');
+  head.add(form(3, '3.6,11.6 5,8 9,7 13,9 13.4,12.6 8,10.6'), steel);
+  head.grid(6, 17, '#.#');
 };
 
 const judgeHootsworth: Drawing = (figure, beat) => {

@@ -82,76 +82,82 @@ const rocFledgling: Drawing = (figure, beat) => {
 };
 
 const mayorMossbeard: Drawing = (figure, beat) => {
-  figure.add(limb('17,25,2 23,27,1.6 26,29.8,1'), bark, { dim: 1 });
-  figure.add(limb('12,25,2 8,28,1.6 6,29.8,1'), bark);
-  figure.add(limb(`21,16,1.7 27,18,1.4 28,${13 + beat},1`), bark, { dim: 1 });
+  figure.add(limb('19,25,2 23,28,1.6 26,29.8,1'), bark, { dim: 1 });
+  figure.add(limb('12,25,2 9,28,1.6 6,29.8,1'), bark);
+  figure.add(limb(`22,18,1.7 27,18,1.4 28,${13 + beat},1`), bark, { dim: 1 });
   figure.grid(27, 10 + beat, '.2 22 23', leaf);
-  figure.add(form(5, '10,27 10,14 15,11 21,14 21,27 16,29'), bark, {
+  const head = figure.moved(0, beat);
+  for (const [x, y, size] of [
+    [23, 11, 4],
+    [7.6, 11, 4],
+    [20, 7, 4.4],
+    [11, 7, 4.4],
+  ] as const)
+    head.add(ball(x, y, size, size), leaf);
+  figure.add(form(5, '9,27 8,14 11,10 20,10 23,14 22,27 16,29'), bark, {
     texture: (tone, x, y) => (x % 4 === 0 && y % 5 > 1 ? tone + 1 : tone),
   });
-  const head = figure.moved(0, beat);
-  head.add(ball(8, 9, 4.6, 3.6), leaf);
-  head.add(ball(24, 9, 4.6, 3.6), leaf, { dim: 1 });
-  head.add(ball(16, 8.4, 8, 4.4), leaf);
-  head.add(plate('12,1.4 21,1.4 20,6 13,6'), coal);
-  head.add(limb('10,6.4,1 23,6.4,1'), coal);
-  head.grid(13, 4, 'rrrrrrr');
-  head.grid(11, 13, '##..##. y#..y#.');
-  head.add(limb('12,17,1.3 10,17.4,1.2'), bark);
-  head.add(form(4, '9,18 15,17.4 21,18 20,23 16,28.4 12,24'), moss, {
+  head.add(plate('11,1.4 20,1.4 19,7 12,7'), coal);
+  head.add(limb('8,7.4,1 22.6,7.4,1'), coal);
+  head.grid(12, 5, 'rrrrrrr');
+  head.grid(10, 12, '###..### .yy..yy. .#y..#y.');
+  head.add(limb('14,15,1.3 11.6,16.4,1.3'), bark);
+  head.add(form(4, '9,18 12,17.6 16,18.6 20,17.6 22,19 20,24 16,29 12,25'), moss, {
     texture: (tone, x) => (x % 3 === 0 ? tone + 1 : tone),
   });
-  figure.grid(10, 22, 'y........y .y......y. ..yy..yy.. ....yy.... ....yy....');
+  figure.grid(8, 22, 'y............y .y..........y. ..yy......yy.. ....yy..yy.... ......yy...... ......yy......');
   const cane = figure.moved(0, -beat);
-  cane.add(limb('4,29.6,.8 4,19,.8'), hide);
-  cane.add(ball(4, 17.6, 1.6, 1.6), gold);
-  figure.add(limb(`11,18,1.7 7,22,1.4 4,${21 - beat},1.3`), bark);
+  cane.add(limb('3.6,30,.8 3.6,19,.8'), hide);
+  cane.add(ball(3.6, 17, 1.8, 1.8), gold);
+  figure.add(limb(`10,18,1.7 7,22,1.4 4,${21 - beat},1.3`), bark);
 };
 
 const xorn: Drawing = (figure, beat) => {
+  const claw = (x: number, y: number) => figure.grid(x - 2, y - 3, '1.1.1 12121 .222.', bone);
   figure.add(limb('16,24,2.2 16,29.6,1.9'), mud, { dim: 1 });
-  figure.add(limb(`17,15,2 19,8,1.6 ${18 + beat},4,1.4`), mud, { dim: 1 });
+  figure.add(limb(`17,15,2 19,9,1.6 ${18 + beat},5,1.4`), mud, { dim: 1 });
+  claw(18 + beat, 4);
   figure.add(limb('9,25,2.4 6,29.4,2'), mud);
   figure.add(limb('23,25,2.4 26,29.4,2'), mud, { dim: 1 });
-  figure.add(limb(`24,17,2.2 29,14,1.8 ${29 - beat},8,1.3`), mud, { dim: 1 });
-  figure.grid(27 - beat, 5, '1.1.1 .1.1.'.slice(0, 5), bone);
-  figure.add(form(8, '7,12 16,9 25,12 27,20 23,27 9,27 5,20'), mud, {
+  figure.add(limb(`24,17,2.2 28,15,1.8 ${28 - beat},9,1.4`), mud, { dim: 1 });
+  claw(28 - beat, 8);
+  figure.add(form(8, '7,13 16,10 25,13 27,20 23,27 9,27 5,20'), mud, {
     texture: (tone, x, y) => ((x * 5 + y * 3) % 11 === 0 ? tone + 1 : tone),
   });
-  figure.add(ball(16, 11.6, 9, 3.4), coal, { dim: 2 });
-  figure.add(ball(16, 12 - beat * 0.6, 6, 1.6), blood, { edge: 'none' });
-  figure.grid(8, 9, '.t..t...t..t..t. ................ ................ ................ t...t..t...t...t');
-  figure.add(limb(`8,18,2.2 3,16,1.8 ${3 + beat},9,1.3`), mud);
-  figure.grid(1 + beat, 6, 't.t.t', bone);
-  figure.grid(10, 17, '##....... y#....## ......y#.');
+  figure.add(ball(16, 12.6, 9, 3.4), coal, { dim: 2 });
+  figure.add(ball(16, 13 - beat, 6, 1.6), blood, { edge: 'none' });
+  figure.grid(8, 10, '.t..t...t..t..t. ................ ................ ................ t...t..t...t...t');
+  figure.add(limb(`8,19,2.2 4,16,1.8 ${4 + beat},9,1.4`), mud);
+  claw(4 + beat, 8);
+  figure.grid(9, 18, '###........ .y#...###.. ......y#...');
   figure.add(plate('19,22 21,19 23,22 21,25'), white);
-  figure.add(plate('11,23 12.6,21 14,23.4 12.6,25.4'), white);
+  figure.add(plate('11,24 12.6,22 14,24.4 12.6,26.4'), white);
   figure.add(plate('23,14 25,13.4 25.4,17'), white);
 };
 
 const ampoulePedlar: Drawing = (figure, beat) => {
-  figure.add(plate('13,1.4 30.4,1.4 30.4,24 13,24'), bark, { dim: 2 });
-  for (const y of [2.4, 9, 16, 23]) figure.add(limb(`13,${y},1 30,${y},1`), hide);
-  for (const x of [13.4, 29.6]) figure.add(limb(`${x},2,1 ${x},24,1`), hide);
-  const bottles = ['r', 'b', 'l', 'y', 'v', 'p', 'o', 'b', 'r', 'v', 'l', 'y'];
-  for (const [i, letter] of bottles.entries()) {
-    const [x, y] = [15 + (i % 4) * 4 - (i % 4 > 2 ? 1 : 0), 4 + Math.floor(i / 4) * 7 - (i > 3 ? 1 : 0)];
-    figure.grid(x, y + 1 + (i > 3 ? 1 : 0), `.g. .g. ${letter}w${letter} ${letter.repeat(3)}`);
+  const rack = figure.moved(0, beat);
+  rack.add(plate('11,1.4 29,1.4 29,21 11,21'), bark, { dim: 2 });
+  for (const [row, letters] of ['rblyv', 'pobrl', 'vylob'].entries()) {
+    for (const [i, letter] of [...letters].entries())
+      rack.grid(12 + i * 3 + (i > 2 ? 1 : 0), 3 + row * 6, `.g. .g. ${letter}w${letter} ${letter.repeat(3)}`);
+    rack.add(limb(`11,${7.6 + row * 6},.8 29,${7.6 + row * 6},.8`), hide);
   }
-  figure.add(form(5, '7,29 9,20 14,16 20,19 22,29 14,30.4'), rust, { dim: 1 });
-  figure.grid(7, 29, '4.44.4.44.4.4', coal);
-  figure.add(ball(10, 29.4, 2, 1.4), moss);
-  figure.add(ball(17, 29.4, 2, 1.4), moss);
+  for (const path of ['11,2,1 29,2,1', '11,2,1 11,21,1', '29,2,1 29,21,1']) rack.add(limb(path), hide);
+  figure.add(limb('13,28,1.4 12,29.8,1.2'), moss);
+  figure.add(limb('19,28,1.4 20,29.8,1.2'), moss);
+  figure.add(form(5, '10,28 10,20 14,16 20,17 24,21 24,28 17,29'), rust);
+  figure.grid(10, 27, '.4.44.4.44.4.44 4..4..4..4..4..', coal);
+  figure.add(limb('20,18,.8 24,12,.8'), hide);
   const head = figure.moved(0, beat);
-  head.add(plate('11,14 19,11 15,18'), moss);
-  head.add(ball(9, 16, 4.4, 4), moss);
-  head.add(limb('6,17,1.4 3,18.6,1'), moss);
-  head.grid(6, 14, '##.## y#.y#');
-  head.grid(7, 18, '#t##');
+  head.add(plate('11,16 20,11 16,19'), moss);
+  head.add(ball(10, 17, 4.6, 4.2), moss);
+  head.add(limb('7,18,1.5 3,20,1'), moss);
+  head.grid(7, 15, '##.### .y#.y#');
+  head.grid(8, 20, '#t##');
   const bell = figure.moved(beat, 0);
-  bell.add(limb('10,22,1.6 5,24,1.3'), rust);
-  bell.add(form(3, '1.4,29 2.6,25 4,23.6 5.6,25 7,29'), gold);
-  bell.grid(3 + beat, 29, '44', gold);
+  bell.add(limb('12,23,1.6 7,25,1.3'), rust);
+  bell.grid(1, 23, '...22. ...11. ..122. ..122. .11222 ...4..', gold);
 };
 
 const draughtHarpy: Drawing = (figure, beat) => {
@@ -186,38 +192,39 @@ const draughtHarpy: Drawing = (figure, beat) => {
 };
 
 const bridgeburner: Drawing = (figure, beat) => {
-  const planks = figure.moved(0, beat);
-  planks.add(limb('6,7,.7 17,5,.7 28,9,.7 29,20,.7'), sand);
-  for (const [x, y] of [
-    [22, 7],
-    [26, 11],
-    [27, 16],
-    [27, 21],
-  ] as const)
-    planks.add(plate(`${x - 3},${y} ${x + 3},${y - 1} ${x + 3},${y + 2} ${x - 3},${y + 3}`), hide);
+  const bridge = figure.moved(0, beat);
+  bridge.add(limb('14,10,.7 22,5,.7 27,8,.7 29,24,.7'), sand);
+  bridge.add(limb('14,12,.7 20,9,.7 23,12,.7 24,26,.7'), sand);
+  for (const path of [
+    '19,5 24,2 26,5 21,8',
+    '22,11 30.4,9 30.4,12 22,14',
+    '22,17 30.4,15 30.4,18 22,20',
+    '22,23 30.4,21 30.4,24 22,26',
+  ])
+    bridge.add(plate(path), hide);
   figure.add(limb('18,22,2.6 22,25,2 20,28,1.3'), fur, { dim: 1 });
   figure.add(limb('12,22,2.8 9,25,2 11,28,1.3'), fur);
-  figure.grid(8, 28, '4444 4444', coal);
-  figure.grid(18, 28, '4444 4444', coal);
-  figure.add(form(7, '6,16 9,12 15,11 22,13 24,18 20,23 11,23'), blood);
-  figure.add(limb('15,16,.6 15,20,.6'), blood, { dim: 3, edge: 'none' });
+  figure.grid(8, 28, '2222 3333 4444', coal);
+  figure.grid(18, 28, '2222 3333 4444', coal);
+  figure.add(form(7, '5,16 8,12 14,11 20,13 22,18 19,23 10,23'), blood);
+  figure.add(limb('14,16,.6 14,21,.6'), blood, { dim: 3, edge: 'none' });
   const head = figure.moved(0, beat);
   head.add(limb('9,6,1.7 5,5,1.5 3.4,1.8,.8'), bone);
-  head.add(limb('17,6,1.7 21,5,1.5 22.4,1.8,.8'), bone);
-  head.add(ball(13, 7.6, 5, 4.6), blood);
-  head.grid(9, 5, '##..##. .##.##. .yy..yy');
+  head.add(limb('16,6,1.7 20,5,1.5 20.4,1.8,.8'), bone);
+  head.add(ball(12.4, 7.6, 5, 4.6), blood);
+  head.grid(8, 5, '##..##. .##.##. .yy..yy');
   head.add(
     glow(
       1,
       beat
-        ? '8,10 13,9.4 18,10 18,14 15,16 14,20 12,16 10,18 9,14'
-        : '8,10 13,9.4 18,10 17,14 16,18 13,16 12,20 10,16 8,15',
+        ? '7,10 12,9.4 17,10 17,14 14,16 13,20 11,16 9,18 8,14'
+        : '7,10 12,9.4 17,10 16,14 15,18 12,16 11,20 9,16 7,15',
     ),
     flames,
   );
-  head.grid(11, 11, '#t#t#');
-  figure.add(limb(`7,15,2.6 3,19,2.2 5,${24 - beat},2`), blood);
-  figure.add(limb('22,16,2.6 26,14,2.2 24,9,2'), blood, { dim: 1 });
+  head.grid(10, 11, '#t#t#');
+  figure.add(limb(`6,15,2.6 2.6,19,2.2 5,${24 - beat},2`), blood);
+  figure.add(limb('20,16,2.6 24,16,2.2 21,11,2'), blood, { dim: 1 });
 };
 
 export const floor7: Record<number, Drawing> = {

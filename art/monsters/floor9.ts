@@ -55,22 +55,22 @@ const tidalStatue: Drawing = (figure, beat) => {
 const emberChoir: Drawing = (figure, beat) => {
   const singer = (x: number, y: number, size: number, singing: boolean) => {
     const part = figure.moved(x, y);
-    const [wide, high] = [size * 0.62, size];
+    const wide = size * 0.62;
     const lick = singing ? 1 : -1;
     part.add(
       glow(
         size / 7,
-        `${-wide},${high * 0.2} ${-wide * 0.7},${-high * 0.35} ${lick},${-high} ${wide * 0.4},${-high * 0.4} ${wide * 0.9},${-high * 0.55 * (singing ? 1 : 1.3)} ${wide},${high * 0.2} 0,${high * 0.75}`,
+        `${-wide},${size * 0.2} ${-wide * 0.7},${-size * 0.35} ${lick},${-size} ${wide * 0.4},${-size * 0.4} ${wide * 0.9},${-size * (singing ? 0.55 : 0.7)} ${wide},${size * 0.2} 0,${size * 0.75}`,
       ),
       flames,
     );
-    part.grid(-3, 0, singing ? '#...# ..... .###. .###.' : '#...# ..... ..... .###.');
+    part.grid(-2, 0, singing ? '#..# .... .##. .##.' : '#..# .... .... .##.');
   };
-  singer(6.5, 20, 8, beat === 1);
-  singer(25, 20, 8, beat === 1);
-  singer(16, 14, 12.4, beat === 0);
-  figure.add(plate('10,21 15,22.4 21,21 21,28 15,29.4 10,28'), bone);
-  figure.grid(11, 23, '##.#...##. ...##..#.. .......... ##.##..##.');
+  singer(16, 13, 12, beat === 0);
+  singer(6, 20, 8, beat === 1);
+  singer(26, 20, 8, beat === 1);
+  figure.add(plate('11,21 16,22.4 21,21 21,28 16,29.4 11,28'), bone);
+  figure.grid(12, 23, '##..#.## ...#.... ........ ##.##.##');
 };
 
 const loamIdol: Drawing = (figure, beat) => {
@@ -118,24 +118,25 @@ const hollowHerald: Drawing = (figure, beat) => {
 };
 
 const footnote: Drawing = (figure, beat) => {
-  for (const path of ['22,20 27,21 30,25 26,25', '18,21 22,24 23,29 19,27', '24,18 29,17 30.4,20 26,21'])
+  for (const path of ['21,20 26,22 29,27 24,26', '17,22 21,25 22,30.4 18,28', '24,18 29,18 30.4,22 26,21'])
     figure.add(plate(path), bone, { dim: 1 });
-  const [left, right] = beat ? [11, 10] : [4, 4];
-  figure.add(plate(`16,11 ${30},${right} 30.4,${right + 12} 16,24`), night);
-  figure.add(plate(`16,11 1.6,${left} 1.4,${left + 12} 16,24`), night);
-  figure.add(form(3, `16,9 22,${right - 1} 28.6,${right} 28.6,${right + 10} 22,${right + 11} 16,21`), bone, { dim: 1 });
-  figure.add(form(3, `16,9 10,${left - 1} 3.4,${left} 3.4,${left + 10} 10,${left + 11} 16,21`), bone);
-  const lines = figure.moved(0, beat ? 3 : 0);
-  lines.grid(
+  const outer = beat ? 10 : 3;
+  figure.add(plate(`16,11 30.4,${outer} 30.4,${outer + 13} 16,25`), night, { dim: 1 });
+  figure.add(plate(`16,11 1,${outer} 1,${outer + 13} 16,25`), night);
+  const pages = (side: number) =>
+    `16,9 ${16 + side * 6},${outer - 1} ${16 + side * 12.6},${outer} ${16 + side * 12.6},${outer + 10} ${16 + side * 6},${outer + 11} 16,21`;
+  figure.add(form(3, pages(1)), bone, { dim: 1 });
+  figure.add(form(3, pages(-1)), bone);
+  figure.grid(
     5,
-    7,
-    'ssss...........ssss ................... sss...........sssss ................... ssss...........ssss',
+    outer + 3,
+    'ssss...........ssss ................... sss...........sssss ................... sss.............sss',
   );
   figure.add(ball(15.6, 14, 4.6, 4), white);
   figure.add(ball(14.6, 14, 2.5, 2.7), water);
-  figure.grid(beat ? 13 : 14, 13, 'w# ##');
-  figure.grid(9, beat ? 23 : 20, '# # . #'.replace('.', '.'));
-  figure.grid(12, beat ? 25 : 23, '# . #');
+  figure.grid(14, 13, 'w# ##');
+  figure.add(limb(`8,${outer + 12},.9 8,${outer + (beat ? 15 : 17)},1`), coal, { dim: 2 });
+  figure.add(limb(`12,23,.9 12,${beat ? 29 : 26},1`), coal, { dim: 2 });
 };
 
 const ilmara: Drawing = (figure, beat) => {

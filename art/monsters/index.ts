@@ -11,7 +11,9 @@ import { floor7 } from './floor7.ts';
 import { floor8 } from './floor8.ts';
 import { floor9 } from './floor9.ts';
 import { floor10 } from './floor10.ts';
+import { fortressKeepers } from './fortressKeepers.ts';
 import { guests } from './guests.ts';
+import { mangroveKeepers } from './mangroveKeepers.ts';
 
 const drawings = {
   ...floor1,
@@ -24,6 +26,8 @@ const drawings = {
   ...floor8,
   ...floor9,
   ...floor10,
+  ...mangroveKeepers,
+  ...fortressKeepers,
   ...guests,
 };
 

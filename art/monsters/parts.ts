@@ -10,7 +10,7 @@ export const legs = (
   width: number,
   places: { far: number[]; near: number[] },
 ) => {
-  const ground = figure.size - 1.5 - width * 0.6;
+  const ground = 30.5 - width * 0.6;
   const leg = (x: number) =>
     limb(
       `${x},${hip},${width} ${x + 1},${(hip + ground) / 2},${width * 0.75} ${x - width * 0.4},${ground},${width * 0.7}`,
