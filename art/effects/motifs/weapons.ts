@@ -1,0 +1,81 @@
+import { between } from '../tools/chance.ts';
+import { type Layer, MIDDLE, together } from '../tools/layers.ts';
+import { type Ramp, ramps } from '../tools/ramps.ts';
+import { type Pose, sign } from '../tools/signs.ts';
+import { arc, trail } from './blades.ts';
+
+const TURN = 2 * Math.PI;
+
+/** Where the sign's head points, in turns clockwise from the right. */
+const UP_RIGHT = -0.125;
+const DOWN_RIGHT = 0.125;
+const heads: Record<string, number> = {
+  'plain-dagger': DOWN_RIGHT,
+  'broad-dagger': DOWN_RIGHT,
+  'stone-spear': DOWN_RIGHT,
+  'barbed-spear': DOWN_RIGHT,
+  'thrown-knife': DOWN_RIGHT,
+  trident: DOWN_RIGHT,
+  'two-handed-sword': DOWN_RIGHT,
+  'broadhead-arrow': DOWN_RIGHT,
+  arrowhead: DOWN_RIGHT,
+  scythe: -0.3,
+};
+
+/** The turn that makes a weapon point somewhere. */
+export const pointing = (weapon: string, direction: number): number => direction - (heads[weapon] ?? UP_RIGHT);
+
+interface Swing {
+  from: number;
+  to: number;
+  /** Where the hand is. */
+  x?: number;
+  y?: number;
+  size?: number;
+  ramp?: Ramp;
+  light?: Ramp;
+  /** Share of the time until the blow has landed. */
+  lands?: number;
+}
+
+/** A weapon turns around its grip and leaves a trail. */
+export const swing = (
+  weapon: string,
+  { from, to, x = MIDDLE, y = MIDDLE, size = 20, ramp = ramps.steel, light = ramps.neutral, lands = 0.6 }: Swing,
+): Layer => {
+  const pose = (t: number): Pose => {
+    const angle = between(from, to, Math.min(1, t / lands) ** 1.5);
+    const reach = size * 0.5;
+    return {
+      x: x + Math.cos(TURN * angle) * reach,
+      y: y + Math.sin(TURN * angle) * reach,
+      size,
+      turn: pointing(weapon, angle),
+    };
+  };
+  return together(
+    trail({ path: arc({ x, y, radius: size * 0.85, from, to }), width: size * 0.13, ramp: light, swift: lands }),
+    sign(weapon, ramp, pose),
+  );
+};
+
+interface Thrust {
+  from?: number;
+  to?: number;
+  y?: number;
+  size?: number;
+  ramp?: Ramp;
+}
+
+/** A weapon darts to the right and draws back a little. */
+export const thrust = (weapon: string, { from = 2, to = 18, y = MIDDLE, size = 24, ramp = ramps.steel }: Thrust = {}) =>
+  sign(weapon, ramp, (t) => ({
+    x: t < 0.5 ? between(from, to, (t * 2) ** 0.6) : between(to, to - 4, t * 2 - 1),
+    y,
+    size,
+    turn: pointing(weapon, 0),
+  }));
+
+/** Turns on the spot; whole turns, so that it can go on and on. */
+export const spinning = (weapon: string, ramp: Ramp, { size = 20, turns = 1, x = MIDDLE, y = MIDDLE } = {}): Layer =>
+  sign(weapon, ramp, (t) => ({ x, y, size, turn: t * turns }));

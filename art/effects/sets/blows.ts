@@ -1,0 +1,120 @@
+import { line, rake } from '../motifs/blades.ts';
+import { blast, flash, wave } from '../motifs/bursts.ts';
+import { dust, GROUND, stone } from '../motifs/ground.ts';
+import { jaws } from '../motifs/magic.ts';
+import { droplet } from '../motifs/motes.ts';
+import { splash } from '../motifs/water.ts';
+import { spinning, swing } from '../motifs/weapons.ts';
+import { between } from '../tools/chance.ts';
+import { breaking, shaking } from '../tools/cuts.ts';
+import { Glow } from '../tools/glow.ts';
+import { during, inTurn, type Layer, together } from '../tools/layers.ts';
+import { type Ramp, ramps } from '../tools/ramps.ts';
+import { sign } from '../tools/signs.ts';
+import { outwards, spark, swarm } from '../tools/swarm.ts';
+import type { EffectSets } from './sets.ts';
+
+const impact = (radius = 12): Layer => flash({ ramp: ramps.neutral, radius, spikes: 7 });
+const rubble = (count = 8): Layer => swarm({ count }, stone(ramps.stone), outwards({ reach: 17, fall: 9, size: 3 }));
+
+/** Something heavy stands for a moment where it has come down, and dust rolls away. */
+const landed = (name: string, ramp: Ramp, size: number): Layer =>
+  together(
+    during(0.35, 1, dust()),
+    during(
+      0,
+      0.75,
+      sign(name, ramp, (t) => ({ size, y: GROUND - size / 2 + (t < 0.3 ? 0 : 1) })),
+    ),
+    during(0.3, 0.75, flash({ ramp: ramps.neutral, y: GROUND - 2, radius: 9, spikes: 9 })),
+  );
+
+/** Scratches, each row at its own place. */
+const scratches: Layer = (canvas, { frame }) => {
+  const [x, y] = [
+    [7, 4],
+    [17, 8],
+    [11, 11],
+  ][frame]!;
+  rake(3, 4.5, { path: line(x! - 2, y!, x! + 6, y! + 15, -2), width: 1.8, ramp: ramps.blood })(canvas, {
+    t: 0.45,
+    frame: 0,
+    frames: 1,
+  });
+};
+
+export const blows: EffectSets = {
+  8: together(impact(13), swarm({ count: 7 }, spark(ramps.gold), outwards({ reach: 16 }))),
+  10: (canvas, moment) =>
+    jaws({ teeth: ramps.bone, gums: ramps.earth, gap: () => (moment.frame ? 0 : 13) })(canvas, moment),
+  14: scratches,
+  25: inTurn(4, spinning('warhammer', ramps.steel, { size: 24 }), together(impact(), rubble(5))),
+  36: together(
+    swing('thor-hammer', { from: -0.42, to: 0.04, x: 2, y: 20, size: 29, lands: 0.45, light: ramps.gold }),
+    during(0.42, 1, wave({ ramp: ramps.gold, x: 25, y: 26, to: 15, flatness: 0.35 })),
+    during(0.42, 1, rubble(7)),
+  ),
+  52: (canvas, moment) => {
+    const x = [8, 12, 16][moment.frame]!;
+    sign('eagle-head', ramps.gold, { x, y: 15, size: 21 })(canvas, moment);
+    if (moment.frame === 2) flash({ ramp: ramps.blood, x: 27, y: 15, radius: 6 })(canvas, { ...moment, t: 0.4 });
+  },
+  55: together(
+    wave({ ramp: ramps.neutral, to: 15, y: 22, flatness: 0.45, width: 4 }),
+    during(0.25, 1, wave({ ramp: ramps.gold, to: 13, y: 22, flatness: 0.45, width: 3 })),
+  ),
+  56: together(
+    dust({ size: 5.5 }),
+    swarm({ count: 7 }, stone(ramps.stone), outwards({ y: GROUND, reach: 22, fall: 16, size: 3, aim: [-0.25, 0.3] })),
+  ),
+  66: landed('boot-stomp', ramps.wood, 27),
+  99: together(
+    impact(15),
+    during(
+      0,
+      0.7,
+      sign('punch', ramps.gold, (t) => ({ size: between(12, 21, Math.min(1, t * 2.5)) })),
+    ),
+  ),
+  147: inTurn(
+    4,
+    spinning('barrel', ramps.wood, { size: 22 }),
+    together(
+      breaking(sign('barrel', ramps.wood, { size: 23 }), { cracks: 0, breaks: 0, reach: 10 }),
+      splash({ ramp: ramps.gold, size: 0.8 }),
+    ),
+  ),
+  148: inTurn(
+    4,
+    spinning('spiked-ball', ramps.steel, { size: 22 }),
+    together(impact(15), during(0, 0.6, shaking(sign('spiked-ball', ramps.steel, { size: 20 })))),
+  ),
+  159: together(
+    jaws({
+      teeth: ramps.neutral,
+      gums: ramps.smoke,
+      count: 4,
+      length: 10,
+      gap: (t) => (t < 0.45 ? between(6, 15, t * 2.2) : 0),
+    }),
+    during(0.45, 1, swarm({ count: 10 }, droplet(ramps.blood), outwards({ reach: 16, fall: 8 }))),
+  ),
+  162: together(
+    during(0, 1, blast({ ramp: ramps.shadow, radius: 15, cold: 0.2 })),
+    jaws({
+      teeth: ramps.violet,
+      gums: ramps.shadow,
+      count: 6,
+      length: 8,
+      width: 30,
+      gap: (t) => (t < 0.5 ? 16 : between(16, 0, Math.min(1, (t - 0.5) * 6))),
+    }),
+  ),
+  185: landed('anvil', ramps.steel, 25),
+  153: (canvas, moment) => {
+    const wake = new Glow();
+    for (const y of [10, 16, 22]) wake.stroke(line(y === 16 ? 0 : 4, y, 18, y), (share) => 0.6 + share);
+    wake.paint(canvas, ramps.neutral);
+    sign('mailed-fist', ramps.gold, { x: 20, size: 23, turn: 0.27 })(canvas, moment);
+  },
+};

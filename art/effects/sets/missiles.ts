@@ -1,0 +1,179 @@
+import { arc, line, trail } from '../motifs/blades.ts';
+import { blast, flash } from '../motifs/bursts.ts';
+import { comet } from '../motifs/flames.ts';
+import { fallingArrow } from '../motifs/motes.ts';
+import { pointing, spinning } from '../motifs/weapons.ts';
+import { between, chance } from '../tools/chance.ts';
+import { shaking } from '../tools/cuts.ts';
+import { during, inTurn, type Layer, MIDDLE, together } from '../tools/layers.ts';
+import { type Ramp, ramps } from '../tools/ramps.ts';
+import { sign } from '../tools/signs.ts';
+import { block } from '../tools/solids.ts';
+import { outwards, spark, swarm } from '../tools/swarm.ts';
+import type { EffectSets } from './sets.ts';
+
+const hit = (ramp: Ramp, x = 24): Layer => flash({ ramp, x, radius: 8, spikes: 6 });
+
+const arrow =
+  (x: number, y = MIDDLE): Layer =>
+  (canvas) => {
+    block(
+      canvas,
+      [
+        [x - 22, y - 0.6],
+        [x - 5, y - 0.6],
+        [x - 5, y + 0.6],
+        [x - 22, y + 0.6],
+      ],
+      ramps.wood,
+    );
+    block(
+      canvas,
+      [
+        [x - 6, y - 3],
+        [x, y],
+        [x - 6, y + 3],
+      ],
+      ramps.steel,
+    );
+    block(
+      canvas,
+      [
+        [x - 24, y - 3],
+        [x - 19, y - 3],
+        [x - 16, y],
+        [x - 19, y + 3],
+        [x - 24, y + 3],
+        [x - 21, y],
+      ],
+      ramps.neutral,
+    );
+  };
+
+const javelin =
+  (x: number, y = MIDDLE): Layer =>
+  (canvas) => {
+    block(
+      canvas,
+      [
+        [x - 30, y - 1],
+        [x - 8, y - 1],
+        [x - 8, y + 1],
+        [x - 30, y + 1],
+      ],
+      ramps.wood,
+    );
+    block(
+      canvas,
+      [
+        [x - 9, y - 3.4],
+        [x, y],
+        [x - 9, y + 3.4],
+        [x - 7, y],
+      ],
+      ramps.ice,
+    );
+  };
+
+/** Stuck and trembling. */
+const stuck = (missile: (x: number) => Layer, ramp: Ramp): Layer =>
+  together(during(0, 0.8, hit(ramp)), during(0, 0.9, shaking(missile(24), 1)));
+
+/** Arrows from the upper left, one after the other. */
+const arrowRain: Layer = (canvas, moment) => {
+  for (let place = 0; place < 9; place++) {
+    const t = (moment.t - chance(place, 1) * 0.55) / 0.42;
+    if (t < 0 || t > 1) continue;
+    const x = 3 + ((place * 11) % 27);
+    const end = 27 - (place % 3) * 3;
+    const y = between(-10, end, Math.min(1, t * 1.5));
+    fallingArrow(canvas, x + (y - end) * 0.3, y - 6, 1, t);
+  }
+};
+
+/** Small blades that cross the picture from the left. */
+const volley =
+  (count: number, ramp: Ramp, seed: number): Layer =>
+  (canvas, moment) => {
+    for (let place = 0; place < count; place++) {
+      const t = (moment.t - (place / count) * 0.75) / 0.25;
+      if (t < 0 || t > 1) continue;
+      const y = between(5, 27, (place * 0.618 + chance(seed)) % 1);
+      sign('thrown-knife', ramp, { x: between(-6, 24, t ** 0.7), y, size: 15, turn: pointing('thrown-knife', 0) })(
+        canvas,
+        moment,
+      );
+      if (t > 0.7) hit(ramps.gold, 29)(canvas, { ...moment, t: 0.35 });
+    }
+  };
+
+const bladesClosingIn: Layer = (canvas, moment) => {
+  const { t } = moment;
+  const reach = between(13, 4, Math.max(0, t - 0.2) / 0.8);
+  for (let blade = 0; blade < 5; blade++) {
+    const angle = blade / 5 + t * 1.6;
+    const [x, y] = arc({ from: angle, to: angle, radius: reach })(0);
+    trail({ path: arc({ from: angle - 0.14, to: angle, radius: reach }), width: 1.5, ramp: ramps.ice })(canvas, {
+      ...moment,
+      t: 0.5,
+    });
+    sign('plain-dagger', ramps.steel, { x, y, size: 13, turn: pointing('plain-dagger', angle + 0.25) })(canvas, moment);
+  }
+};
+
+export const missiles: EffectSets = {
+  30: (canvas, moment) => {
+    if (moment.frame < 5) javelin(between(18, 26, moment.frame / 4))(canvas, moment);
+    else if (moment.frame === 5)
+      together(trail({ path: line(0, 13, 30, 13), width: 1, ramp: ramps.neutral }), javelin(30))(canvas, {
+        ...moment,
+        t: 0.5,
+      });
+    else
+      together(javelin(28), flash({ ramp: ramps.blood, x: 27, radius: 9 }))(canvas, {
+        ...moment,
+        t: (moment.frame - 5.5) / 3,
+      });
+  },
+  34: inTurn(
+    5,
+    spinning('star-shuriken', ramps.steel, { size: 21, turns: 0.25 }),
+    together(
+      during(0, 0.7, shaking(sign('star-shuriken', ramps.steel, { size: 20, turn: 0.06 }))),
+      hit(ramps.gold, 22),
+      swarm({ count: 6 }, spark(ramps.gold), outwards({ x: 22, reach: 14 })),
+    ),
+  ),
+  41: inTurn(4, arrow(29), stuck(arrow, ramps.blood)),
+  42: arrowRain,
+  62: inTurn(
+    4,
+    together(arrow(25), comet({ ramp: ramps.fire, radius: 3.5, tail: 9, x: 27 })),
+    together(
+      blast({ ramp: ramps.fire, radius: 14 }),
+      swarm({ count: 9 }, spark(ramps.gold), outwards({ reach: 17, size: 2 })),
+    ),
+  ),
+  120: volley(13, ramps.steel, 2),
+  126: inTurn(
+    8,
+    spinning('boomerang', ramps.wood, { size: 23 }),
+    together(
+      hit(ramps.neutral, 22),
+      sign('boomerang', ramps.wood, (t) => ({ x: between(18, 3, t), y: between(16, 6, t), size: 22, turn: t * 1.5 })),
+    ),
+  ),
+  145: bladesClosingIn,
+  211: inTurn(
+    8,
+    spinning('chakram', ramps.gold, { size: 25, turns: 0.25 }),
+    together(
+      spinning('chakram', ramps.gold, { size: 25, turns: 0.5, x: 17 }),
+      swarm(
+        { count: 14, spread: 0.5 },
+        spark(ramps.fire),
+        outwards({ x: 28, reach: 15, fall: 6, size: 2, aim: [-0.45, 0.25] }),
+      ),
+    ),
+  ),
+};

@@ -1,0 +1,164 @@
+import { blast, flash } from '../motifs/bursts.ts';
+import { spikes } from '../motifs/ground.ts';
+import { drop, droplet, smallCross, snowflake } from '../motifs/motes.ts';
+import { bubble, jet, splash } from '../motifs/water.ts';
+import { spinning } from '../motifs/weapons.ts';
+import { between } from '../tools/chance.ts';
+import { breaking, dissolving, glinting, rippling } from '../tools/cuts.ts';
+import { Glow } from '../tools/glow.ts';
+import { during, inTurn, type Layer, MIDDLE, together } from '../tools/layers.ts';
+import { ramps } from '../tools/ramps.ts';
+import { sign } from '../tools/signs.ts';
+import { block } from '../tools/solids.ts';
+import { circling, drifting, outwards, swarm } from '../tools/swarm.ts';
+import type { EffectSets } from './sets.ts';
+
+const ball: Layer = (canvas, { t }) => {
+  const wobble = Math.sin(t * 4 * Math.PI) * 0.8;
+  new Glow()
+    .disc(19, MIDDLE, 7 + wobble * 0.5, 1.15)
+    .stroke(
+      (share) => [18 - share * 15, MIDDLE + wobble * share * 3],
+      (share) => 5 * (1 - share),
+    )
+    .paint(canvas, ramps.water);
+};
+
+const iceLance =
+  (x: number): Layer =>
+  (canvas) => {
+    block(
+      canvas,
+      [
+        [x - 27, 16],
+        [x - 9, 11.5],
+        [x, 16],
+        [x - 9, 20.5],
+      ],
+      ramps.ice,
+    );
+    block(
+      canvas,
+      [
+        [x - 17, 12],
+        [x - 22, 8],
+        [x - 12, 12],
+      ],
+      ramps.ice,
+    );
+    block(
+      canvas,
+      [
+        [x - 17, 20],
+        [x - 22, 24],
+        [x - 12, 20],
+      ],
+      ramps.ice,
+    );
+  };
+
+const iceSplinters: Layer = together(
+  flash({ ramp: ramps.ice, radius: 14, spikes: 9 }),
+  swarm({ count: 8 }, snowflake, outwards({ reach: 16, fall: 5 })),
+);
+
+const iceBlock: Layer = (canvas) =>
+  block(
+    canvas,
+    [
+      [5, 7],
+      [10, 3],
+      [23, 2],
+      [28, 8],
+      [28, 27],
+      [24, 30],
+      [8, 30],
+      [4, 25],
+    ],
+    ramps.ice,
+  );
+
+const breakingWave: Layer = together(
+  sign('big-wave', ramps.water, (t) => ({
+    x: between(4, 19, t),
+    y: between(22, 16, Math.sin(Math.PI * t)),
+    size: between(20, 31, Math.min(1, t * 1.6)),
+    squeeze: -1,
+  })),
+  during(0.4, 1, swarm({ count: 12 }, droplet(ramps.water), outwards({ x: 22, y: 12, reach: 14, fall: 14 }))),
+);
+
+const rainCloud: Layer = together(
+  swarm({ count: 14, spread: 0.6 }, drop(ramps.healing), drifting({ from: 10, to: 30, width: 22, sway: 0 })),
+  swarm(
+    { count: 3, seed: 5, spread: 0.4 },
+    smallCross(ramps.healing),
+    drifting({ from: 28, to: 14, width: 26, sway: 0 }),
+  ),
+  (canvas, { t }) => {
+    const size = Math.min(1, t * 5 + 0.2) * (t > 0.85 ? 0.7 : 1);
+    const glow = new Glow();
+    for (const [x, y, radius] of [
+      [8, 8, 4.5],
+      [14, 6, 5.5],
+      [20, 6.5, 5],
+      [25, 9, 3.8],
+    ])
+      glow.disc(x!, y!, radius! * size, 0.9);
+    glow.paint(canvas, ramps.ice);
+  },
+);
+
+const serpent = rippling(sign('sea-serpent', ramps.water, { size: 30 }), { amount: 1.5, along: 'y', speed: 1 });
+
+export const water: EffectSets = {
+  60: inTurn(
+    4,
+    ball,
+    together(splash({ size: 1.15, y: 25 }), during(0, 0.4, blast({ ramp: ramps.water, radius: 10 }))),
+  ),
+  78: inTurn(
+    4,
+    spinning('ice-cube', ramps.ice, { size: 19, turns: 0.5 }),
+    together(
+      during(
+        0,
+        0.8,
+        spikes({
+          ramp: ramps.ice,
+          spikes: [
+            [7, 13, 8, -2],
+            [13, 21, 9, -1],
+            [20, 24, 9, 1],
+            [26, 14, 8, 3],
+          ],
+          back: 1.2,
+        }),
+      ),
+      during(0.75, 1, iceSplinters),
+      swarm({ count: 6, spread: 0.4 }, snowflake, drifting({ from: 14, to: 2, width: 28 })),
+    ),
+  ),
+  81: together(
+    rippling(bubble({ radius: 13.5 }), { amount: 1, speed: 2 }),
+    swarm({ count: 9 }, drop(ramps.water), circling({ count: 9, radius: 13, turns: 0.6 })),
+  ),
+  85: inTurn(6, jet({ to: 27 }), together(during(0, 0.5, jet({ to: 17 })), splash({ x: 20, y: 24, size: 1.1 }))),
+  86: inTurn(6, glinting(iceLance(30), ramps.ice, { width: 5 }), together(during(0, 0.5, iceLance(27)), iceSplinters)),
+  93: breakingWave,
+  125: together(
+    breaking(glinting(iceBlock, ramps.ice, { to: 0.5, width: 5 }), { cracks: 0.5, breaks: 0.62, reach: 13, fall: 9 }),
+    during(0.62, 1, swarm({ count: 9 }, snowflake, outwards({ reach: 17, fall: 4 }))),
+  ),
+  176: rainCloud,
+  177: (canvas, moment) => {
+    const { frame } = moment;
+    if (frame < 4) bubble({ radius: 8 + frame * 1.6 })(canvas, moment);
+    else
+      together(
+        flash({ ramp: ramps.water, radius: 15, spikes: 12, inner: 0.7 }),
+        swarm({ count: 10 }, droplet(ramps.water), outwards({ reach: 16 })),
+      )(canvas, { ...moment, t: frame === 4 ? 0.6 : 0.85 });
+  },
+  182: inTurn(6, serpent, together(during(0, 0.5, dissolving(serpent, 0.3)), splash({ size: 1.25, y: 27, seed: 4 }))),
+};

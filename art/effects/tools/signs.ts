@@ -1,0 +1,79 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { Resvg } from '@resvg/resvg-js';
+import { Bitmap, CLEAR } from '../../bitmap.ts';
+import { type Layer, MIDDLE, SIDE } from './layers.ts';
+import type { Ramp } from './ramps.ts';
+
+const { icons } = JSON.parse(
+  readFileSync(createRequire(import.meta.url).resolve('@iconify-json/game-icons/icons.json'), 'utf8'),
+) as { icons: Record<string, { body: string }> };
+
+const FINE = 128;
+const shapes = new Map<string, Uint8Array>();
+
+/** The sign's shape on a fine grid, cut to what is drawn of it. */
+function shapeOf(name: string): Uint8Array {
+  const known = shapes.get(name);
+  if (known) return known;
+  const icon = icons[name];
+  if (!icon) throw new Error(`There is no sign "${name}"`);
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 512" width="${FINE}" height="${FINE}">${icon.body}</svg>`;
+  const { pixels } = new Resvg(svg).render();
+  const shape = Uint8Array.from({ length: FINE * FINE }, (_, i) => (pixels[i * 4 + 3]! > 127 ? 1 : 0));
+  shapes.set(name, shape);
+  return shape;
+}
+
+export interface Pose {
+  x?: number;
+  y?: number;
+  /** Side in points. */
+  size?: number;
+  /** Clockwise, in whole turns. */
+  turn?: number;
+  /** Width against height, as of a coin that spins. Below 0 it is mirrored. */
+  squeeze?: number;
+}
+
+const SAMPLES = 4;
+const COVERED = 0.42;
+
+/** Which points of a frame the sign covers in this pose. */
+export function covered(name: string, { x = MIDDLE, y = MIDDLE, size = 26, turn = 0, squeeze = 1 }: Pose): Uint8Array {
+  const shape = shapeOf(name);
+  const points = new Uint8Array(SIDE * SIDE);
+  const [sine, cosine] = [Math.sin(turn * 2 * Math.PI), Math.cos(turn * 2 * Math.PI)];
+  const scale = FINE / size;
+  for (let py = 0; py < SIDE; py++) {
+    for (let px = 0; px < SIDE; px++) {
+      let hits = 0;
+      for (let sample = 0; sample < SAMPLES * SAMPLES; sample++) {
+        const dx = px + ((sample % SAMPLES) + 0.5) / SAMPLES - x;
+        const dy = py + (Math.floor(sample / SAMPLES) + 0.5) / SAMPLES - y;
+        const u = Math.floor(((dx * cosine + dy * sine) / (squeeze || 0.01)) * scale + FINE / 2);
+        const v = Math.floor((dy * cosine - dx * sine) * scale + FINE / 2);
+        if (u >= 0 && v >= 0 && u < FINE && v < FINE) hits += shape[v * FINE + u]!;
+      }
+      if (hits >= SAMPLES * SAMPLES * COVERED) points[py * SIDE + px] = 1;
+    }
+  }
+  return points;
+}
+
+/** Gives covered points three tones, lit from the upper left, and a border. */
+export function solid(points: Uint8Array, [border, shade, base, light]: Ramp): Bitmap {
+  const at = (x: number, y: number) => x >= 0 && y >= 0 && x < SIDE && y < SIDE && points[y * SIDE + x] === 1;
+  const lit = new Bitmap(SIDE, SIDE).map((_, x, y) => {
+    if (!at(x, y)) return CLEAR;
+    if (!at(x - 1, y) || !at(x, y - 1)) return light;
+    return !at(x + 1, y) || !at(x, y + 1) ? shade : base;
+  });
+  return lit.outlined(border);
+}
+
+/** A sign that moves. */
+export const sign =
+  (name: string, ramp: Ramp, pose: Pose | ((t: number) => Pose)): Layer =>
+  (canvas, { t }) =>
+    canvas.draw(solid(covered(name, typeof pose === 'function' ? pose(t) : pose), ramp), 0, 0);
