@@ -26,11 +26,3 @@ export const announcement = <T = void>(): Announcement<T> => {
     },
   };
 };
-
-/** Something that a villager says to the player. */
-export interface NpcLine {
-  text: string;
-  speaker: number;
-  /** How long it stays: 1 for 5 s, 2 for 7 s, 3 and 4 for 9 s. */
-  level: number;
-}

@@ -11,6 +11,8 @@ export interface Change {
 export interface DeviceStore {
   readBox(box: string): Promise<Map<string, unknown>>;
   write(changes: readonly Change[]): Promise<void>;
+  /** Stores a value unless there is one already, and gives back the one that is there. */
+  keep(box: string, key: string, value: unknown): Promise<unknown>;
 }
 
 /** Some browsers never answer in a private window. */
@@ -45,6 +47,13 @@ export const openDeviceStore = async (name: string, boxes: readonly string[]): P
         return value === undefined ? store.delete(key) : store.put(value, key);
       });
       await Promise.all([...requests, transaction.done]);
+    },
+    keep: async (box, key, value) => {
+      const { store, done } = database.transaction(box, 'readwrite');
+      const stored = await store.get(key);
+      if (stored === undefined) await store.put(value, key);
+      await done;
+      return stored ?? value;
     },
   };
 };

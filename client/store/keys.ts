@@ -4,7 +4,16 @@ import { defaultMapPins } from '../../rules/mapPins.ts';
 import { CHARACTER_SLOTS, DEFAULT_COLOUR, FELLOWS, FLOOR_COUNT } from '../../rules/numbers.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { newPartyFight, newSoloFight } from './fightValues.ts';
-import type { DataKey, MakerSet, Options, PartyMember, StoredValues } from './values.ts';
+import { withSummary } from './makerSets.ts';
+import {
+  type CatalogueKey,
+  catalogueKeys,
+  type DataKey,
+  type MakerSet,
+  type Options,
+  type PartyMember,
+  type StoredValues,
+} from './values.ts';
 
 /** Reads a stored value or its default. */
 export type Read = <K extends DataKey>(key: K, slot?: number) => StoredValues[K];
@@ -27,7 +36,7 @@ export const newPartyMember = (): PartyMember => ({
   pick: { hero: 0, skin: 0 },
 });
 
-export const newMakerSet = (): MakerSet => ({
+const newMakerSet = (): MakerSet => ({
   floor: 1,
   rooms: zeros(10),
   ratings: { damage: 0, sustain: 0, debuff: 0 },
@@ -49,6 +58,16 @@ const newOptions = (): Options => ({
 
 /** The options in the order in which they travel. */
 export const optionOrder = Object.keys(newOptions()) as (keyof Options)[];
+
+export const newEventNumbers = (): StoredValues['eventData']['numbers'] => ({
+  discountTokens: 20,
+  discountPrice: 150,
+  freeSkinTokens: 60,
+  arenaQuota: 0,
+  partyQuota: 0,
+  makerQuota: 0,
+  chestTokens: 40,
+});
 
 /** House objects that cost nothing and are open at the main character's level. */
 const freeHouseObjects = (read: Read): number[] => {
@@ -88,15 +107,7 @@ const accountDefaults = {
     event: 0,
     tokens: 0,
     hoursLeft: 0,
-    numbers: {
-      discountTokens: 20,
-      discountPrice: 150,
-      freeSkinTokens: 60,
-      arenaQuota: 0,
-      partyQuota: 0,
-      makerQuota: 0,
-      chestTokens: 40,
-    },
+    numbers: newEventNumbers(),
   }),
   eventDailyPlayed: () => ({
     maker: zeros(FLOOR_COUNT),
@@ -133,6 +144,11 @@ const accountDefaults = {
   fcmSavedTokens: () => [],
   lastConn: () => 0,
   lastSlot: () => 0,
+  lastAccount: () => 0,
+  ...(Object.fromEntries(Object.values(catalogueKeys).map((key) => [key, () => new Uint8Array()])) as Record<
+    CatalogueKey,
+    () => Uint8Array
+  >),
 } satisfies Defaults;
 
 /** Each character has its own. */
@@ -213,7 +229,7 @@ const characterDefaults = {
   essentialTutorialShown: () => [],
   interactionData: () => zeros(6),
   tempVars: () => ({ affinityReminderAt: 0 }),
-  lastUpdated: () => ({ titles: 0, partyStatus: 0 }),
+  lastUpdated: () => ({ titles: 0 }),
 } satisfies Defaults;
 
 /** The value of a key that was never stored, new each time. */
@@ -224,9 +240,11 @@ export const defaults: { [K in DataKey]: (read: Read) => StoredValues[K] } = {
 
 /** What readers see of a stored value, where that depends on other values. */
 export const shown: { [K in DataKey]?: (stored: StoredValues[K], read: Read) => StoredValues[K] } = {
+  pmdMaker: (stored) => ({ ...stored, sets: stored.sets.map(withSummary) }),
   houseObj: (stored, read) => [...new Set([...freeHouseObjects(read), ...stored])],
 };
 
+export const dataKeys = Object.keys(defaults) as DataKey[];
 export const characterKeys = Object.keys(characterDefaults) as DataKey[];
 
 /** Account values lie beside those of the first character. */

@@ -1,8 +1,8 @@
-import type { FloorNumber, Ratings } from '../../protocol/catalogues/records.ts';
+import type { CatalogueName, FloorNumber, Ratings } from '../../protocol/catalogues/records.ts';
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
 import type { RewardKind } from '../../protocol/messages/rewards.ts';
 import type { CaptureState } from '../../protocol/messages/soloFight.ts';
-import type { Character, HouseObject } from '../../protocol/records.ts';
+import type { Character, DisplayRow, HouseObject } from '../../protocol/records.ts';
 import type { ArenaTier, MemberState, PlayerStatus } from '../../rules/enumerations.ts';
 import type {
   CharacterSlot,
@@ -139,8 +139,30 @@ export interface Options {
   spare: boolean;
 }
 
+/** Where each catalogue keeps the update that the server sent: packed, as it came. */
+export const catalogueKeys = {
+  skills: 'skillByteData',
+  shopItems: 'shopByteData',
+  skins: 'skinParsedData',
+  resources: 'resourceParsedData',
+  equipment: 'equipParsedData',
+  monsters: 'monParsedData',
+  heroes: 'heroByteData',
+  challenges: 'challengeByteData',
+  finalPassives: 'fpassByteData',
+  statusEffects: 'statusEffectByteData',
+  hpFlares: 'flaresHPByteData',
+  profileFlares: 'flaresProfileByteData',
+  rankingFlares: 'flaresRankingByteData',
+  titles: 'titleByteData',
+  foodRecipes: 'foodRecipeByteData',
+  houseObjects: 'playerHouseObjByteData',
+  houseLayouts: 'playerHouseByteData',
+} as const satisfies Record<CatalogueName, string>;
+export type CatalogueKey = (typeof catalogueKeys)[CatalogueName];
+
 /** What is kept for the player, by data key. */
-export interface StoredValues {
+export interface StoredValues extends Record<CatalogueKey, Uint8Array> {
   playerID: { mainId: number; ownId: number };
   basicData: Character;
   /** By `MasteryEntry`. */
@@ -252,12 +274,44 @@ export interface StoredValues {
   /** Last use, by chatter window. */
   interactionData: Milliseconds[];
   tempVars: { affinityReminderAt: Milliseconds };
-  lastUpdated: { titles: Milliseconds; partyStatus: Milliseconds };
+  lastUpdated: { titles: Milliseconds };
   /** Push tokens that the server has confirmed. */
   fcmSavedTokens: string[];
 
+  /** When the player last logged in. */
   lastConn: Milliseconds;
   lastSlot: CharacterSlot;
+  /** The main character's player id tells whose data this is, also after a logout. */
+  lastAccount: number;
 }
 
 export type DataKey = keyof StoredValues;
+
+/** How another player looks, and when we heard it. */
+export interface StoredDisplayRow extends DisplayRow {
+  readAt: Milliseconds;
+}
+
+/** What another player's profile card shows beyond the display row. */
+export interface ProfileRow {
+  readAt: Milliseconds;
+  profileFlare: number;
+  title: number;
+  /** Month 1 to 12. */
+  firstPlay: { year: number; month: number };
+  /** In percent. */
+  collected: { equipment: number; bestiary: number };
+  /** Division 0 (I) to 4 (V). */
+  arena: { points: number; fights: number; tier: ArenaTier; division: number };
+  /** The week's best: kind 0 none, 1 solo, 2 multiplayer; position from 0. */
+  record: { kind: number; floor: FloorIndex; score: number; position: number };
+  mastery: number[];
+  communityBadge: boolean;
+  blocked: boolean;
+}
+
+/** What is kept of other players, by player id. */
+export interface PlayerRows {
+  displayData: StoredDisplayRow;
+  profileData: ProfileRow;
+}

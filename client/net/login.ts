@@ -1,0 +1,189 @@
+import { type Login, LoginStatus, loginReply } from '../../protocol/messages/login.ts';
+import { secureStorageWrite } from '../platform/secureStorage.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { refreshAtLogin, storeRefresh } from '../store/synchronisation.ts';
+import { announcement } from './announcement.ts';
+import { connection, onServerPush } from './connection.ts';
+import { type Credentials, connectionAddress, eraseCredentials, storedCredentials } from './credentials.ts';
+import { lines, type NpcLine, npcLines } from './npcLines.ts';
+import { whyUnreachable } from './reachability.ts';
+import { setServerClock } from './serverClock.ts';
+
+/** How a try to log in ended. */
+export type LoginOutcome =
+  | 'loggedIn'
+  /** The connection takes a first character now. */
+  | 'noCharacter'
+  /** The server doesn't want this login, or nobody now. */
+  | 'refused'
+  | 'unreachable'
+  | 'noCredentials';
+
+export type LoginChange =
+  | { state: 'loggedIn'; player: number }
+  | { state: 'noCharacter' }
+  /** Shows the login page. The line is told already; an update that is required has a dialog of its own. */
+  | { state: 'refused'; status: LoginStatus };
+
+/** Who is logged in has changed. */
+export const loginChanged = announcement<LoginChange>();
+
+const refusals: Partial<Record<LoginStatus, NpcLine>> = {
+  [LoginStatus.unknownCredentials]: lines.unknownAdventurer,
+  [LoginStatus.blocked]: lines.unknownAdventurer,
+  [LoginStatus.maintenance]: lines.maintenance,
+  [LoginStatus.loggedInElsewhere]: lines.loggedInElsewhere,
+};
+
+/** For a server that takes the connection and says nothing. */
+const PATIENCE = 15_000;
+
+/** What the player chose to log in with, until that has become a login that the device keeps. */
+let chosen: Credentials | undefined;
+let shown: Credentials | undefined;
+let connecting: Promise<LoginOutcome> | undefined;
+let signingUp = false;
+/** After a refusal or a logout, only the player connects again. */
+let mayReconnect = true;
+let settle: (outcome: LoginOutcome) => void = () => {};
+
+/** How the login reply that comes next turns out. */
+export const nextLogin = (): Promise<LoginOutcome> =>
+  new Promise((resolve) => {
+    settle = resolve;
+  });
+
+/** Closes the connection. The next request or `connectToServer` opens another one. */
+export const closeServerSocket = (): void => {
+  connection.close();
+  settle('unreachable');
+};
+
+/** Gives up a connection on which no login reply comes. */
+export const inTime = async (login: Promise<LoginOutcome>): Promise<LoginOutcome> => {
+  const timer = setTimeout(closeServerSocket, PATIENCE);
+  const outcome = await login;
+  clearTimeout(timer);
+  return outcome;
+};
+
+export const isSigningUp = (): boolean => signingUp && connection.isOpen;
+
+/** Whether the player is logged in. Observers follow it. */
+export const isServerConnected = (): boolean => connection.ready;
+
+const tryToLogIn = async (): Promise<LoginOutcome> => {
+  await dataStore.open();
+  const credentials = chosen ?? (await storedCredentials());
+  if (!credentials) return 'noCredentials';
+  shown = credentials;
+  signingUp = false;
+  const login = nextLogin();
+  connection.open(connectionAddress(credentials)).then(
+    (open) => open || settle('unreachable'),
+    () => settle('unreachable'),
+  );
+  return inTime(login);
+};
+
+/** Several calls share one try. */
+const logIn = async ({ show }: { show: boolean }): Promise<LoginOutcome> => {
+  connecting ??= tryToLogIn().finally(() => {
+    connecting = undefined;
+  });
+  const outcome = await connecting;
+  if (outcome === 'unreachable' && show) npcLines.announce(await whyUnreachable());
+  return outcome;
+};
+
+/**
+ * Connects and logs in, with what the player chose or else with what the device holds. With `show`, the player is told
+ * when the server can't be reached.
+ */
+export const connectToServer = async (given?: Credentials, { show = true } = {}): Promise<LoginOutcome> => {
+  mayReconnect = true;
+  if (given) {
+    await connecting;
+    chosen = given;
+  }
+  return logIn({ show });
+};
+
+/** Connects again by itself, unless the player has to decide first. */
+export const serverReconnect = async ({ show = true } = {}): Promise<LoginOutcome> => {
+  if (connection.ready) return 'loggedIn';
+  return mayReconnect && !isSigningUp() ? logIn({ show }) : 'refused';
+};
+
+/** After this, only the player connects again. */
+export const stayAway = (): void => {
+  chosen = undefined;
+  mayReconnect = false;
+  closeServerSocket();
+};
+
+/** Stores who the player is. True when this is another character than the one before. */
+const takeIn = (login: Login): boolean => {
+  const { slot, player, mainPlayer, guest } = login;
+  const known = dataStore.read('lastAccount');
+  if (known !== 0 && known !== mainPlayer) dataStore.clearAll();
+  const before = dataStore.playerIdOfSlot(slot);
+  if (before !== 0 && before !== player) dataStore.clearSlot(slot);
+  const isAnother = slot !== dataStore.currentSlot || before !== player;
+
+  dataStore.selectSlot(slot);
+  dataStore.setInSlots([
+    { slot: 0, key: 'playerID', value: { mainId: mainPlayer, ownId: mainPlayer } },
+    { slot, key: 'playerID', value: { mainId: mainPlayer, ownId: player } },
+    { slot, key: 'lastAccount', value: mainPlayer },
+    { slot, key: 'isAnon', value: { guest } },
+    { slot, key: 'lastConn', value: Date.now() },
+  ]);
+  if (login.secureId) secureStorageWrite('secureID', login.secureId);
+  if (login.secureCode) secureStorageWrite('secureCode', login.secureCode);
+  if (login.guestCode) secureStorageWrite('anonID', login.guestCode);
+  return isAnother;
+};
+
+const enter = async (login: Login): Promise<void> => {
+  const everything = takeIn(login);
+  chosen = undefined;
+  signingUp = false;
+  connection.setReady(true);
+  // Without it, the village wouldn't know the newcomer's name.
+  if (!dataStore.has('basicData')) await storeRefresh('basicData', { show: false });
+  refreshAtLogin({ everything });
+  loginChanged.announce({ state: 'loggedIn', player: login.player });
+  settle('loggedIn');
+};
+
+const refuse = (status: LoginStatus): void => {
+  settle('refused');
+  if (status === LoginStatus.unknownCredentials && shown) eraseCredentials(shown);
+  stayAway();
+  const line = refusals[status];
+  if (line) npcLines.announce(line);
+  loginChanged.announce({ state: 'refused', status });
+};
+
+/** Handles every login reply: the first frame of a connection, the one after a sign-up, and a later dismissal. */
+export const followLogins = (): (() => void) => {
+  const stops = [
+    connection.lost.listen(() => settle('unreachable')),
+    onServerPush(loginReply, ({ status, time, login }) => {
+      setServerClock(time);
+      if (login) {
+        enter(login);
+      } else if (status === LoginStatus.noCharacter) {
+        signingUp = true;
+        loginChanged.announce({ state: 'noCharacter' });
+        settle('noCharacter');
+      } else {
+        refuse(status);
+      }
+    }),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+};

@@ -1,0 +1,39 @@
+import type { Exchange, Frame } from '../../protocol/exchange.ts';
+import { connection } from './connection.ts';
+import { lines, npcLines } from './npcLines.ts';
+import { pendingRequests } from './pendingRequests.ts';
+
+/** Connects again with the stored login. With `show`, a failure is told to the player. */
+type Reconnect = (options: { show: boolean }) => Promise<boolean>;
+
+let reconnect: Reconnect = async () => false;
+
+export const reconnectWith = (way: Reconnect): void => {
+  reconnect = way;
+};
+
+/**
+ * Asks the server and waits for the answer. Null when none came, and then nothing may be stored. With `show` (the
+ * default), the wait overlay and a lost connection are shown to the player.
+ */
+export const serverRequest = async <Q, A extends { kind: number }>(
+  exchange: Exchange<Q, A>,
+  values: Q,
+  { show = true } = {},
+): Promise<A | null> => {
+  const end = show ? pendingRequests.begin() : undefined;
+  try {
+    if (!connection.ready && !(await reconnect({ show }))) return null;
+    const answer = await connection.ask(exchange, values);
+    if (!answer && show) npcLines.announce(lines.checkConnection);
+    return answer;
+  } finally {
+    end?.();
+  }
+};
+
+/** Tells the server something that it doesn't answer. */
+export const serverTell = async <V>(frame: Frame<number, V>, values: V): Promise<void> => {
+  const bytes = frame.encode(values);
+  if (connection.ready || (await reconnect({ show: false }))) connection.send(bytes);
+};

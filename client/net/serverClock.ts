@@ -1,0 +1,13 @@
+/** Smaller differences come from the way that a message takes. */
+const TOLERANCE = 10_000;
+
+let offset = 0;
+
+/** Sets the clock by what the server says, in seconds. */
+export const setServerClock = (seconds: number): void => {
+  const difference = seconds * 1000 - Date.now();
+  offset = Math.abs(difference) < TOLERANCE ? 0 : difference;
+};
+
+/** The server's time in milliseconds since the epoch, whatever the device's clock says. */
+export const serverNow = (): number => Date.now() + offset;

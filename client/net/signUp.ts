@@ -1,0 +1,31 @@
+import { LoginKind, signUp } from '../../protocol/messages/login.ts';
+import { connection } from './connection.ts';
+import { connectToServer, inTime, isSigningUp, type LoginOutcome, nextLogin } from './login.ts';
+import { pendingRequests } from './pendingRequests.ts';
+
+export const SignUpStatus = { accepted: 0, refused: 1, nameTaken: 3 } as const;
+
+/**
+ * Creates the account's first character: path 0 is the Rogue, 1 the Warrior, 2 the Mage. An accepted one is logged in
+ * when this resolves. Without a name, only the connection is opened early, so that the answer comes sooner later on.
+ */
+export const signUpCheck = async (path: number, colour: number, name: string): Promise<number> => {
+  const end = pendingRequests.begin();
+  try {
+    if (!isSigningUp()) {
+      const outcome = await connectToServer();
+      if (outcome === 'loggedIn') return SignUpStatus.accepted;
+      if (outcome !== 'noCharacter') return SignUpStatus.refused;
+    }
+    if (name === '') return SignUpStatus.refused;
+    const login = nextLogin();
+    const answer = await connection.ask(signUp, { path, colour, name });
+    if (answer?.status !== SignUpStatus.accepted) return answer?.status ?? SignUpStatus.refused;
+    return (await inTime(login)) === 'loggedIn' ? SignUpStatus.accepted : SignUpStatus.refused;
+  } finally {
+    end();
+  }
+};
+
+/** Opens the connection on which a new guest gets a first character. */
+export const openGuestSignUp = (): Promise<LoginOutcome> => connectToServer({ kind: LoginKind.guestCode, key: '' });

@@ -1,0 +1,88 @@
+import { type DeviceStore, openDeviceStore } from './deviceStore.ts';
+
+export type SecureKey =
+  'secureID' | 'secureCode' | 'anonID' | 'gToken' | 'aToken' | 'agreements' | 'musicVolume' | 'sfxVolume';
+
+const VALUES = 'values';
+const KEYS = 'keys';
+
+interface Sealed {
+  iv: Uint8Array<ArrayBuffer>;
+  data: ArrayBuffer;
+}
+
+interface Vault {
+  device: DeviceStore;
+  secret: CryptoKey;
+}
+
+const cache = new Map<SecureKey, string>();
+const encode = (text: string): Uint8Array<ArrayBuffer> => new Uint8Array(new TextEncoder().encode(text));
+
+/** The key can be used by the game but not read out, so a copy of the device's files gives no login away. */
+const openVault = async (): Promise<Vault> => {
+  // Browsers offer encryption only on pages that came over an encrypted connection or from the same machine.
+  const secret = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+  const device = await openDeviceStore('emberholt-secure', [VALUES, KEYS]);
+  return { device, secret: (await device.keep(KEYS, 'storage', secret)) as CryptoKey };
+};
+
+let vault: Promise<Vault> | undefined;
+let lastStep: Promise<unknown> = Promise.resolve();
+
+/** One step after the other, or a text could come back after it was deleted. Undefined when the storage fails. */
+const inTurn = <T>(step: (vault: Vault) => Promise<T>): Promise<T | undefined> => {
+  const result = lastStep.then(async () => {
+    try {
+      vault ??= openVault();
+      return await step(await vault);
+    } catch {
+      vault = undefined;
+      return undefined;
+    }
+  });
+  lastStep = result;
+  return result;
+};
+
+/** The name is sealed in with the text, so that no entry can be put in another's place. */
+const cipher = (key: SecureKey, iv: Uint8Array<ArrayBuffer>): AesGcmParams => ({
+  name: 'AES-GCM',
+  iv,
+  additionalData: encode(key),
+});
+
+/** The stored text, or "" when there is none or the storage fails. */
+export const secureStorageRead = async (key: SecureKey): Promise<string> => {
+  if (!cache.has(key)) {
+    const text = await inTurn(async ({ device, secret }) => {
+      const sealed = (await device.readBox(VALUES)).get(key) as Sealed | undefined;
+      if (!sealed) return '';
+      return new TextDecoder().decode(await crypto.subtle.decrypt(cipher(key, sealed.iv), secret, sealed.data));
+    });
+    // Whoever wrote in the meantime knows better.
+    if (text !== undefined && !cache.has(key)) cache.set(key, text);
+  }
+  return cache.get(key) ?? '';
+};
+
+/** False when the device doesn't keep the text; it then holds for this run alone. */
+export const secureStorageWrite = async (key: SecureKey, text: string): Promise<boolean> => {
+  cache.set(key, text);
+  const stored = await inTurn(async ({ device, secret }) => {
+    const iv = crypto.getRandomValues(new Uint8Array(12));
+    const data = await crypto.subtle.encrypt(cipher(key, iv), secret, encode(text));
+    await device.write([{ box: VALUES, key, value: { iv, data } satisfies Sealed }]);
+    return true;
+  });
+  return stored ?? false;
+};
+
+export const secureStorageDelete = async (key: SecureKey): Promise<boolean> => {
+  cache.set(key, '');
+  const deleted = await inTurn(async ({ device }) => {
+    await device.write([{ box: VALUES, key, value: undefined }]);
+    return true;
+  });
+  return deleted ?? false;
+};

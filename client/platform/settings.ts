@@ -1,0 +1,38 @@
+/** What is fixed when the game is built. Everything here may be seen by players: no secrets. */
+const env = import.meta.env;
+const page = globalThis.location?.origin.startsWith('http') ? globalThis.location.origin : 'http://localhost:8000';
+
+const siteUrl: string = env.VITE_SITE_URL || page;
+const sitePage = (name: string): string => new URL(name, `${siteUrl.replace(/\/$/, '')}/`).href;
+
+export const settings = {
+  clientVersion: '2.5.4',
+  clientBuild: 525,
+  /** The page's own host and security, unless the build names another server. */
+  serverUrl: env.VITE_SERVER_URL || `${page.replace(/^http/, 'ws')}/game`,
+  /** Answers "ok" or "maintenance". */
+  statusUrl: env.VITE_STATUS_URL || `${page}/status`,
+  siteUrl,
+  termsDate: 'April 15, 2022',
+  termsUrl: env.VITE_TERMS_URL || sitePage('terms'),
+  privacyUrl: env.VITE_PRIVACY_URL || sitePage('privacy'),
+  oldTermsUrl: env.VITE_OLD_TERMS_URL || sitePage('terms-before-april-2022'),
+  communityInviteUri: env.VITE_COMMUNITY_URL || sitePage('community'),
+  forumUrl: env.VITE_FORUM_URL || sitePage('forum'),
+  storeUrlIos: env.VITE_STORE_URL_IOS || sitePage('store-ios'),
+  storeUrlAndroid: env.VITE_STORE_URL_ANDROID || sitePage('store-android'),
+  supportMail: env.VITE_SUPPORT_MAIL || 'support@emberholt.example',
+  /** Without an advertising account, a stand-in plays. */
+  adAccount: env.VITE_AD_ACCOUNT || '',
+  adUnitId: env.VITE_AD_UNIT || '',
+  helpAdUnitId: env.VITE_HELP_AD_UNIT || '',
+  /** Without a client id, a stand-in signs the player in. */
+  signInIds: { google: env.VITE_GOOGLE_CLIENT_ID || '', apple: env.VITE_APPLE_CLIENT_ID || '' },
+  serviceKeys: {
+    push: env.VITE_PUSH_KEY || '',
+    analytics: env.VITE_ANALYTICS_KEY || '',
+    crashReports: env.VITE_CRASH_REPORTS_KEY || '',
+  },
+  /** Kind and length of each frame, never what is in it. */
+  logTraffic: env.MODE !== 'test',
+};

@@ -1,0 +1,20 @@
+import { fetchCharacters } from '../../protocol/messages/account.ts';
+import { serverRequest } from '../net/request.ts';
+import { dataStore, type SlotValue } from './dataStore.ts';
+import { isSlot } from './keys.ts';
+
+/** Fetches who stands in each of the account's character slots. */
+export const fetchCharacterList = async ({ show = true } = {}): Promise<boolean> => {
+  const answer = await serverRequest(fetchCharacters, {}, { show });
+  if (!answer) return false;
+  const mainId = answer.slots.find(({ slot }) => slot === 0)?.player ?? 0;
+  await dataStore.setInSlots(
+    answer.slots
+      .filter(({ slot }) => isSlot(slot))
+      .flatMap(({ slot, player, character }): SlotValue[] => [
+        { slot, key: 'playerID', value: { mainId, ownId: player } },
+        { slot, key: 'basicData', value: character },
+      ]),
+  );
+  return true;
+};

@@ -1,0 +1,61 @@
+import type { DisplayRow } from '../../protocol/records.ts';
+import { DEFAULT_COLOUR } from '../../rules/numbers.ts';
+import { dataStore } from './dataStore.ts';
+import type { PlayerRows, ProfileRow, StoredDisplayRow } from './values.ts';
+
+/** How long what we know of another player counts as new. */
+const FRESH_FOR: Record<keyof PlayerRows, number> = { displayData: 300_000, profileData: 900_000 };
+
+const isFresh = (kind: keyof PlayerRows, playerId: number): boolean => {
+  const row = dataStore.rowOf(kind, playerId);
+  return row !== undefined && Date.now() - row.readAt < FRESH_FOR[kind];
+};
+
+/** How a player looks to others, or what stands in for somebody of whom nothing is known yet. */
+export const displayRowOf = (playerId: number): StoredDisplayRow =>
+  dataStore.rowOf('displayData', playerId) ?? {
+    readAt: 0,
+    name: '',
+    skin: 1,
+    colour: DEFAULT_COLOUR,
+    level: 1,
+    finalPath: 0,
+    rankingFlare: 0,
+    profileFlare: 0,
+  };
+
+export const isDisplayRowFresh = (playerId: number): boolean => isFresh('displayData', playerId);
+
+/** Stores rows as they came with a message. */
+export const setDisplayRows = (rows: Iterable<readonly [playerId: number, row: DisplayRow]>): Promise<void> =>
+  dataStore.setRows(
+    'displayData',
+    [...rows].map(([playerId, row]) => [playerId, { ...row, readAt: Date.now() }]),
+  );
+
+export const newProfileRow = (): ProfileRow => ({
+  readAt: Date.now(),
+  profileFlare: 0,
+  title: 0,
+  firstPlay: { year: new Date().getFullYear(), month: 1 },
+  collected: { equipment: 0, bestiary: 0 },
+  arena: { points: 0, fights: 0, tier: 0, division: 4 },
+  record: { kind: 0, floor: 0, score: 0, position: 0 },
+  mastery: Array(19).fill(0),
+  communityBadge: false,
+  blocked: false,
+});
+
+/** The values of a player's profile card, once they have been fetched. */
+export const profileRowOf = (playerId: number): ProfileRow | undefined => dataStore.rowOf('profileData', playerId);
+
+export const isProfileRowFresh = (playerId: number): boolean => isFresh('profileData', playerId);
+
+export const setProfileRow = (playerId: number, row: ProfileRow): Promise<void> =>
+  dataStore.setRows('profileData', [[playerId, row]]);
+
+/** Has a player's profile fetched again when it is next looked at. Until then it stays as it is. */
+export const expirePlayerInfo = async (playerId: number): Promise<void> => {
+  const row = profileRowOf(playerId);
+  if (row) await setProfileRow(playerId, { ...row, readAt: Date.now() - FRESH_FOR.profileData - 1 });
+};

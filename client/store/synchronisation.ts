@@ -1,0 +1,97 @@
+import { fetchKey, fetchOwned, pushKeyChanged } from '../../protocol/messages/refresh.ts';
+import { onServerPush } from '../net/connection.ts';
+import { dataStore } from './dataStore.ts';
+import { type RefreshKey, refreshes } from './refreshes.ts';
+import type { Refresh } from './refreshing.ts';
+import type { DataKey, StoredValues } from './values.ts';
+
+/** Values whose refresh belongs to a room above, such as the party fight. */
+type ProvidedKey = 'multiFightData';
+type AnyKey = RefreshKey | ProvidedKey;
+
+const known = new Map<string, Refresh>(Object.entries(refreshes));
+
+/** Says how a value is fetched that only a room above can decode. */
+export const provideRefresh = (key: ProvidedKey, refresh: Refresh): void => {
+  known.set(key, refresh);
+};
+
+const running = new Map<string, Promise<boolean>>();
+const next = new Map<string, Promise<boolean>>();
+
+/**
+ * Fetches a value again. True when it came. What happened on the server before the call is always in it: a call during
+ * a refresh starts another one after it, and further calls join that one.
+ */
+export const storeRefresh = (key: AnyKey, { show = true } = {}): Promise<boolean> => {
+  const refresh = known.get(key);
+  if (!refresh) return Promise.resolve(false);
+  const name = `${key} ${show}`;
+  const waiting = next.get(name);
+  if (waiting) return waiting;
+
+  const before = running.get(key);
+  const run = async (): Promise<boolean> => {
+    if (before) {
+      await before.catch(() => false);
+      next.delete(name);
+    }
+    return refresh.run({ show });
+  };
+  const result = run();
+  if (before) next.set(name, result);
+  running.set(key, result);
+  const end = () => {
+    if (running.get(key) === result) running.delete(key);
+  };
+  result.then(end, end);
+  return result;
+};
+
+/** The value, fetched from the server first when there is none yet. */
+export const storeGet = async <K extends DataKey>(key: K): Promise<StoredValues[K]> => {
+  await dataStore.open();
+  if (!dataStore.has(key) && known.has(key)) await storeRefresh(key as AnyKey);
+  return dataStore.read(key);
+};
+
+/** These kinds ask for several values, told apart by the byte behind the kind. */
+const shared = new Set<number>([fetchKey.request.kind, fetchOwned.request.kind]);
+
+const keyOfRequest = (bytes: Uint8Array): AnyKey | undefined => {
+  for (const [key, { request }] of known) {
+    const own = request();
+    if (own[0] === bytes[0] && (!shared.has(own[0]!) || own[1] === bytes[1])) return key as AnyKey;
+  }
+  return undefined;
+};
+
+/** The server names what changed without an act of ours by the request that fetches it. */
+export const followServerChanges = (): (() => void) =>
+  onServerPush(pushKeyChanged, ({ request }) => {
+    const key = keyOfRequest(request);
+    if (key) storeRefresh(key, { show: false });
+  });
+
+const MINUTE = 60_000;
+const AT_ONCE = 8;
+/** By the group's minutes: when a login last fetched it. */
+const fetchedAt = new Map<number, number>();
+
+/** Fetches after a login what may have changed since the last one, or everything for another character. */
+export const refreshAtLogin = async ({ everything }: { everything: boolean }): Promise<void> => {
+  if (everything) fetchedAt.clear();
+  const now = Date.now();
+  const due = new Set(
+    [...known.values()]
+      .map(({ minutes }) => minutes)
+      .filter((minutes) => now - (fetchedAt.get(minutes) ?? 0) >= minutes * MINUTE),
+  );
+  const keys = [...known].filter(([, { minutes }]) => due.has(minutes)).map(([key]) => key as AnyKey);
+  let complete = true;
+  for (let i = 0; i < keys.length; i += AT_ONCE) {
+    const came = await Promise.all(keys.slice(i, i + AT_ONCE).map((key) => storeRefresh(key, { show: false })));
+    complete &&= came.every(Boolean);
+  }
+  if (complete) for (const minutes of due) fetchedAt.set(minutes, now);
+};
