@@ -1,6 +1,9 @@
+import type { Tint } from '../../content/tints.ts';
 import type { Bitmap } from '../bitmap.ts';
 import type { Picture } from '../picture.ts';
-import { drawSign, drawTogether, drawWhite, type Sign } from './sign.ts';
+import { drawSign, drawWhite, type Sign } from './sign.ts';
+import { drawStatus } from './statuses.ts';
+import { tintedSign } from './tinted.ts';
 import type { Paint } from './tones.ts';
 
 type Entry = [sign: string, ...paints: Paint[]] | Sign;
@@ -16,28 +19,15 @@ const signs: Record<string, Entry> = {
   8: ['star-swirl', 'lilac', 'gold'],
   9: ['crossed-swords', 'neutral', 'gold'],
   10: ['gears', 'neutral', 'brass'],
-  13: ['hearts', 'red'],
-  14: ['broadsword', 'neutral', 'gold'],
-  15: ['crystal-wand', 'violet', 'gold'],
-  16: ['templar-shield', 'neutral', 'gold'],
-  17: ['magic-shield', 'violet', 'gold'],
-  18: ['wingfoot', 'grass', 'gold'],
   19: ['shield-reflect', 'neutral', 'gold'],
   20: ['sword-clash', 'neutral', 'gold'],
-  21: ['health-normal', 'grass'],
-  22: ['heart-beats', 'red', 'neutral'],
-  23: ['bullseye', 'red', 'gold'],
   25: ['hourglass', 'gold', 'ice'],
-  26: ['droplets', 'blood'],
-  27: ['poison-bottle', 'earth', 'bone'],
-  28: ['dodging', 'air', 'neutral'],
   29: ['gem-pendant', 'gold', 'red'],
   30: ['belt', 'leather', 'gold'],
   31: ['visored-helm', 'neutral', 'iron', 'gold'],
   32: ['chest-armor', 'neutral', 'gold'],
   33: ['boots', 'leather', 'gold'],
   35: ['gladius', 'neutral', 'gold'],
-  37: ['bright-explosion', 'orange', 'red'],
   38: ['round-shield', 'neutral', 'wood'],
   39: ['vibrating-shield', 'sky', 'neutral'],
   40: ['sword-brandish', 'neutral', 'gold'],
@@ -96,24 +86,33 @@ const white: Record<string, string> = {
   71: 'sprint',
 };
 
-const elements: [sign: string, paint: Paint][] = [
-  ['drop', 'water'],
-  ['flame', 'fire'],
-  ['three-leaves', 'earth'],
-  ['whirlwind', 'air'],
-];
+/** Signs of the stats and of what fighters suffer from, by the number of their status effect. */
+const statuses: Record<string, number> = {
+  13: 1,
+  14: 2,
+  15: 3,
+  16: 4,
+  17: 5,
+  18: 6,
+  21: 9,
+  22: 12,
+  23: 7,
+  26: 23,
+  27: 24,
+  28: 10,
+  37: 8,
+  '14.0': 13,
+  '14.1': 14,
+  '14.2': 15,
+  '14.3': 16,
+  '16.0': 18,
+  '16.1': 19,
+  '16.2': 20,
+  '16.3': 21,
+};
 
-const drawPower = (sign: string, paint: Paint): Bitmap =>
-  drawTogether(
-    { sign, paints: [paint], size: 22, x: 0, y: 0 },
-    { sign: 'broadsword', paints: ['neutral', 'gold'], size: 18, x: 12, y: 12 },
-  );
-
-const drawResistance = (sign: string, paint: Paint): Bitmap =>
-  drawTogether(
-    { sign: 'shield', paints: [paint], size: 30, x: 0, y: 0 },
-    { sign, paints: ['neutral'], size: 14, x: 8, y: 6 },
-  );
+const HEALING = 'health-normal';
+const elements: Tint[] = ['water', 'fire', 'earth', 'air'];
 
 const signOf = (entry: Entry): Sign => {
   if (!Array.isArray(entry)) return entry;
@@ -126,9 +125,6 @@ const draw = (number: string, draw: () => Bitmap): Picture => ({ name: `icons/${
 export const icons = (): Picture[] => [
   ...Object.entries(signs).map(([number, entry]) => draw(number, () => drawSign(signOf(entry)))),
   ...Object.entries(white).map(([number, sign]) => draw(number, () => drawWhite({ sign }))),
-  ...elements.flatMap(([sign, paint], element) => [
-    draw(`14.${element}`, () => drawPower(sign, paint)),
-    draw(`16.${element}`, () => drawResistance(sign, paint)),
-    draw(`21.${element}`, () => drawSign({ sign: 'health-normal', paints: [paint] })),
-  ]),
+  ...Object.entries(statuses).map(([number, status]) => draw(number, () => drawStatus(status))),
+  ...elements.map((tint, element) => draw(`21.${element}`, () => drawSign(tintedSign(HEALING, tint)))),
 ];

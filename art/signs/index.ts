@@ -1,7 +1,17 @@
 import type { Picture } from '../picture.ts';
 import { equipmentPictures } from './equipment.ts';
 import { icons } from './icons.ts';
+import { passivePictures } from './passives.ts';
+import { skillPictures } from './skills.ts';
+import { statusPictures } from './statuses.ts';
 import { tintedPictures } from './tinted.ts';
 
 /** All pictures that are made from signs. */
-export const pictures = (): Picture[] => [...icons(), ...equipmentPictures(), ...tintedPictures()];
+export const pictures = (): Picture[] => [
+  ...icons(),
+  ...equipmentPictures(),
+  ...tintedPictures(),
+  ...skillPictures(),
+  ...passivePictures(),
+  ...statusPictures(),
+];

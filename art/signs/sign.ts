@@ -93,4 +93,4 @@ export const drawTogether = (...signs: (Sign & { size: number; x: number; y: num
 };
 
 /** For pictures that the game colours itself: white only, without outline, so that gaps stay open. */
-export const drawWhite = (pose: Pose): Bitmap => paint({ ...pose, paints: ['white'] }, SIZE);
+export const drawWhite = (pose: Pose & { size?: number }): Bitmap => paint({ ...pose, paints: ['white'] }, SIZE);
