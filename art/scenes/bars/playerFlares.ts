@@ -16,8 +16,9 @@ interface Format {
   right: number;
   bottom: number;
   rail: number;
-  /** How large things grow on it. */
+  /** How large things grow on it, and how far apart. */
   growth: number;
+  gap: number;
 }
 
 const PROFILE: Format = {
@@ -30,6 +31,7 @@ const PROFILE: Format = {
   bottom: 217,
   rail: 4,
   growth: 1.1,
+  gap: 11,
 };
 const RANKING: Format = {
   folder: 'flaresRanking',
@@ -41,6 +43,7 @@ const RANKING: Format = {
   bottom: 29,
   rail: 2,
   growth: 0.6,
+  gap: 9,
 };
 
 /** A place on the frame where something grows. */
@@ -175,13 +178,13 @@ const PLAYER_FLARES: PlayerFlare[] = [
 
 /** Spots along all four sides, each a little later in its motion than the one before. */
 function spots(format: Format, phase: number): Spot[] {
-  const { left, top, right, bottom, rail, growth } = format;
+  const { left, top, right, bottom, rail, growth, gap } = format;
   const found: Spot[] = [];
   const side = (fromX: number, fromY: number, toX: number, toY: number, outX: number, outY: number) => {
-    const count = Math.max(1, Math.round(Math.hypot(toX - fromX, toY - fromY) / (10 * growth)));
+    const count = Math.max(1, Math.round(Math.hypot(toX - fromX, toY - fromY) / gap));
     for (let i = 0; i < count; i++) {
       const part = (i + 0.5) / count;
-      const size = growth * (0.25 + 0.85 * (2 * Math.abs(part - 0.5)) ** 1.6);
+      const size = growth * (0.3 + 0.8 * (2 * Math.abs(part - 0.5)) ** 1.6);
       const turn = (((found.length * 0.25 - phase) % 1) + 1) % 1;
       found.push({ x: fromX + (toX - fromX) * part, y: fromY + (toY - fromY) * part, outX, outY, size, turn });
     }
