@@ -5,7 +5,7 @@ const gameServer = process.env.GAME_SERVER ?? 'http://localhost:8001';
 
 export default defineConfig({
   root: 'client',
-  /** Pictures, sounds and catalogues, made by scripts/assets.ts. */
+  /** Pictures and catalogues, made by scripts/assets.ts. */
   publicDir: '../.cache/public',
   plugins: [react()],
   build: {

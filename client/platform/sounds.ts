@@ -11,7 +11,7 @@ const effects = new Map<string, Promise<AudioBuffer>>();
 
 /**
  * A sound by its number, ready to be played by any audio context. Effects are kept; a piece of music is as large as all
- * of them together, so it is made anew each time, within a second on most phones.
+ * of them together, so it is made anew each time, which takes a slow phone about two seconds.
  */
 export function loadSound(kind: SoundKind, number: number): Promise<AudioBuffer> {
   if (kind === 'soundtrack') return orderSound(kind, number);

@@ -1,0 +1,89 @@
+import { addHall, type Hall } from './hall.ts';
+import { instruments } from './instruments.ts';
+import type { Clip } from './lengths.ts';
+import { type Player, readLine, type Section } from './notation.ts';
+import { playNote } from './playNote.ts';
+import { lowPassStep, sampleRate, samplesIn } from './waves.ts';
+
+export interface Score<Name extends string = string> {
+  hall: Hall;
+  players: Record<Name, Player>;
+  sections: Section<Name>[];
+}
+
+/** What still rings when a piece is over. It is heard when the piece starts again. */
+const tail = 4;
+/** How loud a piece is, so that none drowns another. */
+const loudness = 0.11;
+
+/** Both sides of a piece. */
+export function playScore(score: Score, clips: readonly Clip[]): Float32Array<ArrayBuffer>[] {
+  const length = samplesIn(Math.max(...clips.map(([, end]) => end)));
+  const left = new Float32Array(length + samplesIn(tail));
+  const right = new Float32Array(left.length);
+  const intoHall = new Float32Array(left.length);
+  const played = new Map<string, Float32Array>();
+  let start = 0;
+  for (const section of score.sections) {
+    for (const [name, line] of Object.entries(section.lines)) {
+      const player = score.players[name]!;
+      const { instrument, place = 0, hall = 0.3, from } = player;
+      const volume = player.volume * instruments[instrument].level;
+      const toLeft = volume * Math.cos(((place + 1) * Math.PI) / 4);
+      const toRight = volume * Math.sin(((place + 1) * Math.PI) / 4);
+      for (const note of readLine(line!, section, from)) {
+        const known = `${instrument} ${note.height} ${note.seconds.toFixed(3)}`;
+        let wave = played.get(known);
+        if (!wave) {
+          wave = playNote(instruments[instrument], 440 * 2 ** ((note.height - 69) / 12), note.seconds);
+          played.set(known, wave);
+        }
+        const first = samplesIn(start + note.start);
+        lay(wave, left, first, note.volume * toLeft);
+        lay(wave, right, first, note.volume * toRight);
+        lay(wave, intoHall, first, note.volume * volume * hall);
+      }
+    }
+    start += section.seconds;
+  }
+  addHall(score.hall, intoHall, left, right);
+  const sides = [left, right].map((side) => circle(side, length));
+  master(sides);
+  return sides;
+}
+
+function lay(wave: Float32Array, over: Float32Array, first: number, volume: number): void {
+  const count = Math.min(wave.length, over.length - first);
+  for (let i = 0; i < count; i++) over[first + i]! += wave[i]! * volume;
+}
+
+/** Lays what rings on after the end over the beginning. */
+function circle(side: Float32Array<ArrayBuffer>, length: number): Float32Array<ArrayBuffer> {
+  const whole = side.slice(0, length);
+  for (let i = length; i < side.length; i++) whole[i - length]! += side[i]!;
+  return whole;
+}
+
+/** Brings a piece to the common loudness, takes out rumble that a phone can't play, and rounds off peaks. */
+function master(sides: Float32Array[]): void {
+  const rumble = lowPassStep(70);
+  let energy = 0;
+  for (const side of sides) {
+    let below = 0;
+    // The second time round the filter has settled, as it will have when the piece starts again.
+    for (let i = side.length - sampleRate; i < side.length; i++) below += (side[i]! - below) * rumble;
+    for (let i = 0; i < side.length; i++) {
+      below += (side[i]! - below) * rumble;
+      side[i]! -= below;
+      energy += side[i]! ** 2;
+    }
+  }
+  const volume = loudness / Math.sqrt(energy / (2 * sides[0]!.length));
+  for (const side of sides) for (let i = 0; i < side.length; i++) side[i] = soften(side[i]! * volume);
+}
+
+/** Rounds off what is too loud for the speaker, and leaves the rest nearly as it is. */
+function soften(value: number): number {
+  const within = Math.max(-1.5, Math.min(1.5, value));
+  return within - (4 / 27) * within * within * within;
+}

@@ -1,0 +1,77 @@
+import { describe, expect, it } from 'vitest';
+import { fightSoundLengths, menuSoundLengths, soundtrackClips } from './lengths.ts';
+import { makeSound, sampleRate } from './sounds.ts';
+
+const decibels = (value: number) => 20 * Math.log10(value);
+
+/** The loudness of each stretch of so many milliseconds, without what a phone's speaker leaves out below 300 Hz. */
+function loudnessOf(wave: Float32Array, milliseconds: number): number[] {
+  const step = 1 - Math.exp((-2 * Math.PI * 300) / sampleRate);
+  let below = 0;
+  const heard = wave.map((value) => {
+    below += (value - below) * step;
+    return value - below;
+  });
+  const length = (milliseconds * sampleRate) / 1000;
+  return Array.from({ length: Math.floor(wave.length / length) }, (_, i) => {
+    const energy = heard.subarray(i * length, (i + 1) * length).reduce((sum, value) => sum + value ** 2, 0);
+    return Math.sqrt(energy / length);
+  });
+}
+
+const largest = (wave: Float32Array) => wave.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
+
+describe.each([
+  ['menu', menuSoundLengths],
+  ['fight', fightSoundLengths],
+] as const)('%s effects', (kind, lengths) => {
+  const effects = lengths.slice(1).map((length, i) => ({ number: i + 1, length, wave: makeSound(kind, i + 1)[0]! }));
+
+  it.each(effects)('$number lasts $length ms, starts at once and leaves no click', ({ length, wave }) => {
+    expect(wave.length).toBe((length * sampleRate) / 1000);
+    const loudest = largest(wave);
+    expect(loudest).toBeLessThan(0.95);
+    expect(largest(wave.subarray(0, 0.025 * sampleRate))).toBeGreaterThan(loudest / 10);
+    expect(Math.abs(wave[0]!)).toBeLessThan(0.02);
+    expect(largest(wave.subarray(-24))).toBeLessThan(0.02);
+  });
+
+  it('are about equally loud on a phone; taps are softer', () => {
+    for (const { number, wave } of effects) {
+      const loudness = decibels(Math.max(...loudnessOf(wave, 25)));
+      expect(loudness, `${kind} ${number}`).toBeGreaterThan(-26);
+      expect(loudness, `${kind} ${number}`).toBeLessThan(-9);
+    }
+  });
+});
+
+describe.each([1, 2, 3, 4, 5])('piece of music %i', (number) => {
+  const clips = soundtrackClips[number]!;
+  const sides = makeSound('soundtrack', number);
+  const jumps = clips.map(([, end], i) => ({ end, start: clips[(i + 1) % clips.length]![0] }));
+
+  it.each(jumps)('runs on without a step from $end to $start seconds', ({ end, start }) => {
+    const from = Math.round(end * sampleRate);
+    const to = Math.round(start * sampleRate);
+    for (const side of sides) {
+      const lastSteps = Array.from({ length: 240 }, (_, i) => Math.abs(side[from - 1 - i]! - side[from - 2 - i]!));
+      expect(Math.abs(side[to]! - side[from - 1]!)).toBeLessThan(Math.max(...lastSteps));
+      // The same bar leads to both places, so that what still rings goes on ringing.
+      const rings = side.subarray(from - 2400, from);
+      const rang = side.subarray(to - 2400, to);
+      if (to > 0) expect(largest(rings.map((value, i) => value - rang[i]!))).toBeLessThan(0.01);
+    }
+  });
+
+  it('is as long as its clips, about as loud as the others, and begins softly', () => {
+    for (const side of sides) {
+      expect(side.length).toBe(Math.round(Math.max(...clips.map(([, end]) => end)) * sampleRate));
+      expect(largest(side)).toBeLessThan(0.95);
+      expect(Math.abs(side[0]!)).toBeLessThan(0.03);
+      const moments = loudnessOf(side, 1000);
+      const whole = decibels(Math.sqrt(moments.reduce((sum, value) => sum + value ** 2, 0) / moments.length));
+      expect(whole).toBeGreaterThan(-26);
+      expect(whole).toBeLessThan(-20);
+    }
+  });
+});
