@@ -8,8 +8,9 @@ import { floor6 } from './monsters/floor6.ts';
 import { floor7 } from './monsters/floor7.ts';
 import { floor8 } from './monsters/floor8.ts';
 import { grandDungeonMonsters } from './monsters/grandDungeon.ts';
-import { guestMonsters } from './monsters/guests.ts';
+import { strawAdventurer, whatSleepsBelow } from './monsters/guests.ts';
 import type { MonsterRow, MonsterRows } from './monsters/monsterRow.ts';
+import type { Rank } from './monsters/stats.ts';
 
 /** A monster with the place where it lives. */
 export interface PlacedMonster extends MonsterRow {
@@ -18,7 +19,13 @@ export interface PlacedMonster extends MonsterRow {
   /** 1 Murky Mangrove, 2 Infirenal Fortress, 0 elsewhere. */
   dungeon: 0 | 1 | 2;
   keeper: boolean;
+  rank: Rank;
+  /** When it is met; in a challenge run too. */
+  level: number;
 }
+
+/** A floor is open to adventurers of ten levels. Its monsters wait in the middle of them, those of the end further up. */
+const levels: Record<Rank, number> = { ordinary: 5, boss: 8, keeper: 10 };
 
 const place = (
   rows: MonsterRows,
@@ -26,7 +33,10 @@ const place = (
   dungeon: PlacedMonster['dungeon'],
   keeper = false,
 ): PlacedMonster[] =>
-  Object.entries(rows).map(([number, row]) => ({ ...row, number: +number, floor, dungeon, keeper }));
+  Object.entries(rows).map(([number, row]) => {
+    const rank = keeper ? 'keeper' : row.boss ? 'boss' : 'ordinary';
+    return { ...row, number: +number, floor, dungeon, keeper, rank, level: (floor - 1) * 10 + levels[rank] };
+  });
 
 const floors = [floor1, floor2, floor3, floor4, floor5, floor6, floor7, floor8];
 
@@ -44,5 +54,6 @@ export const monsters: PlacedMonster[] = [
   }),
   ...place(grandDungeonMonsters[9], 9, 0),
   ...place(grandDungeonMonsters[10], 10, 0),
-  ...place(guestMonsters, 1, 1),
+  ...place(strawAdventurer, 1, 1),
+  ...place(whatSleepsBelow, 10, 0),
 ].sort((one, other) => one.number - other.number);

@@ -9,6 +9,10 @@ export const floor2: FloorMonsters = {
       element: 'air',
       looks:
         'A thin grey monkey hanging by its tail from a liana at the top edge, very long arms reaching down, white face, cheeky grin.',
+      temper: 'swift',
+      skills: ['Boomerang Banana', 'Swing and Slap'],
+      loot: ['Liana Rope', 'Liana Banana'],
+      equipment: ["Dangler's Bow"],
     },
     6: {
       name: 'Broody Marsh Hen',
@@ -16,6 +20,10 @@ export const floor2: FloorMonsters = {
       element: 'water',
       looks:
         'A fat blue-grey hen sitting on a nest of reeds with three pale eggs, wings angrily spread, red comb, wide open beak.',
+      temper: 'brute',
+      skills: ['Peck', 'Angry Feathers'],
+      loot: ['Down Tuft', 'Fresh Egg'],
+      equipment: ["Hen's Alarm Bell"],
     },
     7: {
       name: 'Snapdarling',
@@ -23,6 +31,9 @@ export const floor2: FloorMonsters = {
       element: 'earth',
       looks:
         'A flytrap plant: a thin curved green stem with two leaves, on top one big round pink trap with white teeth and long eyelashes.',
+      temper: 'trickster',
+      skills: ['Sprout Teeth', 'Flutter Lashes'],
+      loot: ['Snapping Petal'],
     },
     8: {
       name: 'The Knotted One',
@@ -31,6 +42,10 @@ export const floor2: FloorMonsters = {
       boss: true,
       looks:
         'A great ball of tangled dark green lianas with one big amber eye in the middle, six loose vine ends reaching out like tentacles.',
+      temper: 'trickster',
+      skills: ['Swing and Slap', 'Thorny Embrace'],
+      loot: ['Stubborn Knot', 'Amber Eye'],
+      equipment: ['Vine Corset'],
     },
   },
   fortress: {
@@ -40,6 +55,9 @@ export const floor2: FloorMonsters = {
       element: 'earth',
       looks:
         'A shaggy charcoal goat standing with all four hooves on one pointed rock, enormous curled horns, long beard, disapproving eyes.',
+      temper: 'guard',
+      skills: ['Bad Luck Stare', 'Headbutt', 'Constructive Criticism'],
+      loot: ['Disapproving Horn', 'Goat Cheese'],
     },
     38: {
       name: 'Hotfoot Newt',
@@ -47,6 +65,10 @@ export const floor2: FloorMonsters = {
       element: 'fire',
       looks:
         'A black newt with orange spots, low and long, walking on its toes because its feet burn, a row of flames along its back.',
+      temper: 'caster',
+      skills: ['Hot Feet', 'Curl Up'],
+      loot: ['Newt Scale'],
+      equipment: ['Hot Newt Slippers'],
     },
     39: {
       name: 'Tumblecoal',
@@ -54,6 +76,9 @@ export const floor2: FloorMonsters = {
       element: 'fire',
       looks:
         'An armadillo rolled into a perfect ball of coal plates, red glow in the cracks, only a snout and two small claws peek out.',
+      temper: 'guard',
+      skills: ['Roll Over', 'Curl Up'],
+      loot: ['Hot Coal'],
     },
     40: {
       name: 'Grim and Grum',
@@ -62,6 +87,10 @@ export const floor2: FloorMonsters = {
       boss: true,
       looks:
         'A broad hill giant with two heads on one body, one bald and angry, one long-haired and asleep, brown fur skirt, a tree trunk in each hand.',
+      temper: 'brute',
+      skills: ['Grim Drops Something', 'Grum Turns Over'],
+      loot: ["Giant's Odd Sock", 'Amber Eye'],
+      equipment: ["Grum's Sleeping Cap"],
     },
   },
   keeper: {
@@ -72,6 +101,11 @@ export const floor2: FloorMonsters = {
       boss: true,
       looks:
         'A gigantic moth with spread wings that fill the picture, each wing with a big eye pattern in gold and violet, white fur collar, a stone ring floating behind her head.',
+      title: 'the Unblinking',
+      temper: 'caster',
+      skills: ['Dust of Dreams', 'Wing Beat', 'Lights Out'],
+      loot: ['Stubborn Knot', "Giant's Odd Sock", 'Amber Eye', 'Summoner Stone'],
+      equipment: ['Moth-Fur Mantle', "Velissa's Eyespots"],
     },
   },
 };

@@ -9,6 +9,9 @@ export const floor3: FloorMonsters = {
       element: 'water',
       looks:
         'A wide green toad with warts and a pale throat, a pointed violet witch hat far too big for it, a twig as a wand in its mouth.',
+      temper: 'caster',
+      skills: ['Homework', 'Hop, Croak, Hop'],
+      loot: ['Toad Tooth', 'Toadstool'],
     },
     10: {
       name: 'Simmerpot',
@@ -16,6 +19,9 @@ export const floor3: FloorMonsters = {
       element: 'fire',
       looks:
         'A round black cauldron walking on three short iron legs, green brew boiling over the rim, two eyes floating in the brew, a ladle sticking out.',
+      temper: 'caster',
+      skills: ['Boil Over', 'Stock Cube'],
+      loot: ['Cauldron Shard', "Witch's Thyme"],
     },
     11: {
       name: 'Runaway Broom',
@@ -23,6 +29,9 @@ export const floor3: FloorMonsters = {
       element: 'air',
       looks:
         'A tall thin broom standing upright on its yellow bristles like on a skirt, two twig arms, two angry eyes near the top of the handle.',
+      temper: 'swift',
+      skills: ['Sweep Aside', 'Spring Cleaning'],
+      loot: ['Broom Bristle'],
     },
     12: {
       name: 'Hag Marrowroot',
@@ -31,6 +40,12 @@ export const floor3: FloorMonsters = {
       boss: true,
       looks:
         'A bent old witch with a hump, long pointed nose and chin, moss-green shawl, hair of roots that reaches the ground, a bone staff with a lantern.',
+      temper: 'trickster',
+      weakTo: ['fire', 'air'],
+      resists: ['magic'],
+      skills: ['Root Cause', 'Hex of Itching', 'I See a Tall Stranger'],
+      loot: ['Marrowroot', 'Bottled Cackle', 'Toadstool', "Witch's Thyme", 'Summoner Stone'],
+      equipment: ["Marrowroot's Hood"],
     },
   },
   fortress: {
@@ -40,6 +55,10 @@ export const floor3: FloorMonsters = {
       element: 'earth',
       looks:
         'A squat grey stone gargoyle crouching with its chin on its fists, short bat wings half open, stubby horns, bored face.',
+      temper: 'guard',
+      skills: ['Loud Yawn', 'Stone Elbow'],
+      loot: ['Gargoyle Chip'],
+      equipment: ['Doorstop'],
     },
     42: {
       name: 'Shimmerhide Bull',
@@ -47,6 +66,10 @@ export const floor3: FloorMonsters = {
       element: 'water',
       looks:
         'A heavy bull in side view with its head lowered, hide of pale blue crystal facets, dark hooves, long white horns pointing left.',
+      temper: 'brute',
+      skills: ['Headbutt', 'Stampede'],
+      loot: ['Shimmering Hide', 'Marbled Steak'],
+      equipment: ['Bullhide Breastplate'],
     },
     43: {
       name: 'Lamplighter Worm',
@@ -54,6 +77,9 @@ export const floor3: FloorMonsters = {
       element: 'fire',
       looks:
         'A pale segmented worm rising out of a hole in the ground, bent at the top like a street lamp, a glowing yellow lantern hanging from its head.',
+      temper: 'trickster',
+      skills: ['Glow', 'Lights Out'],
+      loot: ['Worm Lantern'],
     },
     44: {
       name: 'The Door',
@@ -62,6 +88,12 @@ export const floor3: FloorMonsters = {
       boss: true,
       looks:
         'A rectangular arched stone gate with a grumpy face: two window eyes, the open wooden door is the mouth with an iron portcullis as teeth, two stone arms at the sides.',
+      temper: 'guard',
+      weakTo: ['fire'],
+      resists: ['earth', 'air', 'physical'],
+      skills: ['Slam Shut', "We Don't Want Any"],
+      loot: ['Grumpy Knocker', 'Bottled Cackle', 'Summoner Stone'],
+      equipment: ['Peephole Shield', 'Portcullis Skirt'],
     },
   },
   keeper: {
@@ -72,6 +104,11 @@ export const floor3: FloorMonsters = {
       boss: true,
       looks:
         'A crooked wooden hut with a thatched roof and smoking chimney on two huge scaly bird legs, a round glowing green door as its mouth, two lit windows as eyes.',
+      title: 'the Housebroken',
+      temper: 'brute',
+      skills: ['Grum Turns Over', 'Hut Kick'],
+      loot: ['Marrowroot', 'Grumpy Knocker', 'Bottled Cackle', 'Summoner Stone'],
+      equipment: ['Chicken Legs', 'Key to Grindlehut'],
     },
   },
 };

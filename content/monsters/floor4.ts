@@ -9,6 +9,9 @@ export const floor4: FloorMonsters = {
       element: 'air',
       looks:
         'A round violet spider with eight long angled legs, a white hourglass on its back, a silver needle and thread in its two front legs.',
+      temper: 'trickster',
+      skills: ['Needlework', 'Made to Measure'],
+      loot: ['Spider Silk'],
     },
     14: {
       name: 'Trufflesnout',
@@ -16,6 +19,10 @@ export const floor4: FloorMonsters = {
       element: 'earth',
       looks:
         'A stocky brown boar in side view, bristles standing up along its back like a comb, two big curved tusks, a mushroom on its snout.',
+      temper: 'brute',
+      skills: ['Stampede', 'Headbutt'],
+      loot: ['Boar Tusk', 'Truffle'],
+      equipment: ['Truffle Pouch'],
     },
     15: {
       name: 'Puffball Piper',
@@ -23,6 +30,9 @@ export const floor4: FloorMonsters = {
       element: 'air',
       looks:
         'A white round puffball mushroom on thin legs, cheeks blown up, playing a curved wooden pipe; yellow spores float off its head.',
+      temper: 'caster',
+      skills: ['Whistling Spores', 'Marching Tune'],
+      loot: ['Loud Spore'],
     },
     16: {
       name: 'Tanglefather',
@@ -31,6 +41,10 @@ export const floor4: FloorMonsters = {
       boss: true,
       looks:
         'A hollow tree stump walking on a dozen roots, jagged broken top like a crown, glowing yellow eyes and mouth inside the hollow, two branches as arms.',
+      temper: 'guard',
+      skills: ['Root Cause', 'Rooted to the Spot'],
+      loot: ['Tangled Log', 'Captured Breeze'],
+      equipment: ['Root Greaves'],
     },
   },
   fortress: {
@@ -40,6 +54,10 @@ export const floor4: FloorMonsters = {
       element: 'water',
       looks:
         'A floating jellyfish with a bell of riveted rust-red iron like a helmet, thin chains hanging down as tentacles, two light blue eyes.',
+      temper: 'caster',
+      skills: ['Static Hug', 'Cold Bell'],
+      loot: ['Rusty Chain', 'Tentacle Tip'],
+      equipment: ['Jelly Lamp'],
     },
     46: {
       name: 'Anvil Tortoise',
@@ -47,6 +65,12 @@ export const floor4: FloorMonsters = {
       element: 'earth',
       looks:
         'A short-legged dark green tortoise in side view carrying a grey blacksmith anvil as its shell, horn of the anvil pointing left.',
+      temper: 'guard',
+      weakTo: ['magic'],
+      resists: ['earth', 'physical'],
+      skills: ['Slam Shut', 'Curl Up'],
+      loot: ['Anvil Shell'],
+      equipment: ['Tortoise Mail'],
     },
     47: {
       name: 'Nailpike',
@@ -54,6 +78,9 @@ export const floor4: FloorMonsters = {
       element: 'water',
       looks:
         'A long silver pike leaping in an arc, underbite with needle teeth, a row of iron nails as its back fin, a bent fork for a tail.',
+      temper: 'swift',
+      skills: ['Snap', 'Homework', 'Fork Out'],
+      loot: ['Fin Nail', 'Pike Roe'],
     },
     48: {
       name: 'Auntie Anchor',
@@ -62,6 +89,10 @@ export const floor4: FloorMonsters = {
       boss: true,
       looks:
         'A huge dark blue octopus with a bulbous head and a knitted red cap, eight arms spread, two of them swinging rusty anchors.',
+      temper: 'brute',
+      skills: ['Anchors Away', "Auntie's Wave"],
+      loot: ["Auntie's Anchor", 'Captured Breeze', 'Tentacle Tip'],
+      equipment: ["Auntie's Spare Anchor", 'Knitted Red Cap'],
     },
   },
   keeper: {
@@ -72,6 +103,11 @@ export const floor4: FloorMonsters = {
       boss: true,
       looks:
         'A white porcelain mask without a body, surrounded by six feathered golden wings, a ring of small storm clouds turning around it, yellow light from the eye holes.',
+      title: 'the Unmasked',
+      temper: 'caster',
+      skills: ['Storm in a Halo', 'Six Wings, One Mind'],
+      loot: ['Tangled Log', "Auntie's Anchor", 'Captured Breeze', 'Summoner Stone'],
+      equipment: ["Zephrael's Storm Ring"],
     },
   },
 };

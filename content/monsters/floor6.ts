@@ -9,6 +9,10 @@ export const floor6: FloorMonsters = {
       element: 'air',
       looks:
         'A squirrel standing upright with a black eye mask, tail bigger than its body, a loot sack over the shoulder and a slingshot in one paw.',
+      temper: 'swift',
+      skills: ['Frantic Scratching', 'Exploding Acorn', "It Wasn't Me"],
+      loot: ['Bandit Mask', 'Gnarled Berry'],
+      equipment: ["Bandit's Loot Sack"],
     },
     22: {
       name: 'Upside-Downer',
@@ -16,6 +20,11 @@ export const floor6: FloorMonsters = {
       element: 'air',
       looks:
         'A big bat hanging head down from a branch at the top edge, wings wrapped around itself like a dark violet coat, pointed ears at the bottom, red eyes.',
+      temper: 'trickster',
+      weakTo: ['fire', 'air', 'magic'],
+      skills: ['Bat Out of Sight', 'Red Drink', 'Wrapped in Shadow'],
+      loot: ['Bat Wing', 'Gnarled Berry'],
+      equipment: ['Upside-Down Cape'],
     },
     23: {
       name: 'Hive Lancer',
@@ -23,6 +32,10 @@ export const floor6: FloorMonsters = {
       element: 'earth',
       looks:
         'A yellow and black striped wasp flying in side view, narrow waist, four clear wings, its sting a long steel lance pointing left, tiny plumed helmet.',
+      temper: 'swift',
+      skills: ["Who's There", 'Sting'],
+      loot: ['Lance Sting', 'Branch Honey'],
+      equipment: ["Lancer's Plume"],
     },
     24: {
       name: 'Judge Hootsworth',
@@ -31,6 +44,10 @@ export const floor6: FloorMonsters = {
       boss: true,
       looks:
         'A massive barrel-shaped owl in black robes, curled white judge wig around a flat face with huge orange eyes, a wooden gavel in one talon.',
+      temper: 'trickster',
+      skills: ['Objection', 'Sentence Passed', 'Night Sitting'],
+      loot: ['Overruled Gavel', "Philosopher's Gravel"],
+      equipment: ['The Last Word'],
     },
   },
   fortress: {
@@ -40,6 +57,10 @@ export const floor6: FloorMonsters = {
       element: 'fire',
       looks:
         'A brass clockwork dog in side view, thin jointed legs, visible cogwheel in its ribs, a big wind-up key standing on its back, one red lamp eye.',
+      temper: 'brute',
+      skills: ['Static Hug', 'Loose Cogwheel'],
+      loot: ['Tick-Tock Cog'],
+      equipment: ['Clockwork Buckler'],
     },
     54: {
       name: 'Homunculus to Go',
@@ -47,6 +68,9 @@ export const floor6: FloorMonsters = {
       element: 'water',
       looks:
         'A tall glass jar with a cork, filled with green liquid, a pink big-headed imp inside pressing its face on the glass; two tiny feet stick out below.',
+      temper: 'trickster',
+      skills: ['Face Against the Glass', 'Spilled Contents'],
+      loot: ['Vacant Jar'],
     },
     55: {
       name: 'Tenured Gnome',
@@ -54,6 +78,9 @@ export const floor6: FloorMonsters = {
       element: 'fire',
       looks:
         'A little gnome in a white laboratory coat down to the ground, round goggles, white hair standing up in a burnt tuft, a smoking flask held high.',
+      temper: 'caster',
+      skills: ['Peer Review', 'Successful Experiment'],
+      loot: ['Scorched Goggles', 'Laboratory Coffee'],
     },
     56: {
       name: 'Boilermaw',
@@ -62,6 +89,10 @@ export const floor6: FloorMonsters = {
       boss: true,
       looks:
         'A barrel-shaped copper boiler on two piston legs, furnace door as a mouth full of fire, a round pressure gauge as its only eye, chimney with steam, pincer arms.',
+      temper: 'guard',
+      skills: ['More Steam', 'Overpressure'],
+      loot: ['Pressure Valve', "Philosopher's Gravel", 'Laboratory Coffee', 'Summoner Stone'],
+      equipment: ['The Eleventh Hour'],
     },
   },
   keeper: {
@@ -72,6 +103,11 @@ export const floor6: FloorMonsters = {
       boss: true,
       looks:
         'A giant round clock face with Roman marks carried on eight jointed brass spider legs, the two hands form a frown, a pendulum with a blue crystal hanging below.',
+      title: 'the Punctual',
+      temper: 'swift',
+      skills: ['Second Hand', 'Rush Hour', 'Running Late'],
+      loot: ['Overruled Gavel', 'Pressure Valve', "Philosopher's Gravel", 'Summoner Stone'],
+      equipment: ['Legs of Quarterpast', 'The Eleventh Hour'],
     },
   },
 };

@@ -9,6 +9,9 @@ export const floor7: FloorMonsters = {
       element: 'earth',
       looks:
         'A small person made of a green leaf bud, acorn helmet, a thorn spear taller than itself and a big round leaf as a shield.',
+      temper: 'guard',
+      skills: ['Neighbourhood Watch', 'For the Village'],
+      loot: ['Thorn Spear', 'Village Cabbage'],
     },
     26: {
       name: 'Nothing-to-See',
@@ -16,6 +19,9 @@ export const floor7: FloorMonsters = {
       element: 'earth',
       looks:
         'A chameleon on a twig, tail curled in a spiral, bulging cone eye, casque on its head, half of its body painted like a brick wall, tongue out to the left.',
+      temper: 'swift',
+      skills: ['Gone Again', 'Tongue Out of Nowhere'],
+      loot: ['Unseen Scale'],
     },
     27: {
       name: 'Roc Fledgling',
@@ -23,6 +29,9 @@ export const floor7: FloorMonsters = {
       element: 'air',
       looks:
         'An enormous fluffy yellow chick still sitting in the lower half of its cracked speckled egg, stubby wings, wide open hungry beak.',
+      temper: 'brute',
+      skills: ['Peck', 'Deep Note'],
+      loot: ['Roc Down', 'Roc Egg'],
     },
     28: {
       name: 'Mayor Mossbeard',
@@ -31,6 +40,12 @@ export const floor7: FloorMonsters = {
       boss: true,
       looks:
         'A tall old tree with a face in the bark, round leafy crown under a black top hat, long moss beard, golden chain of office, a walking cane.',
+      temper: 'guard',
+      weakTo: ['fire', 'air'],
+      resists: ['earth', 'water'],
+      skills: ['Falling Leaves', 'Public Holiday', 'New Taxes'],
+      loot: ['Mayoral Moss', 'Living Ember', 'Village Cabbage'],
+      equipment: ["Mayor's Tailcoat"],
     },
   },
   fortress: {
@@ -40,6 +55,11 @@ export const floor7: FloorMonsters = {
       element: 'earth',
       looks:
         'A barrel of rough brown stone with three short legs and three arms spread evenly around it, a wide mouth opening at the very top, salt crystals on its skin.',
+      temper: 'guard',
+      weakTo: ['magic'],
+      resists: ['earth', 'fire', 'physical'],
+      skills: ['Three-Armed Bandit', 'Old Salt'],
+      loot: ['Xorn Pebble'],
     },
     58: {
       name: 'Ampoule Pedlar',
@@ -47,6 +67,10 @@ export const floor7: FloorMonsters = {
       element: 'water',
       looks:
         'A stooped goblin in a long scorched coat under a wooden rack twice his height, full of small glass bottles in all colours, ringing a hand bell.',
+      temper: 'caster',
+      skills: ['Free Sample', 'No Refunds'],
+      loot: ["Ard's Ampoule"],
+      equipment: ["Pedlar's Free Sample"],
     },
     59: {
       name: 'Draught Harpy',
@@ -54,6 +78,10 @@ export const floor7: FloorMonsters = {
       element: 'fire',
       looks:
         'A harpy in flight with raised orange-tipped wings in a V, woman’s head with wild black hair, feathered body, big talons hanging down.',
+      temper: 'swift',
+      skills: ['Angry Feathers', 'Close the Window'],
+      loot: ['Harpy Talon', 'Abyss Pepper'],
+      equipment: ['Harpy Headdress'],
     },
     60: {
       name: 'Bridgeburner',
@@ -62,6 +90,10 @@ export const floor7: FloorMonsters = {
       boss: true,
       looks:
         'A broad red demon with goat legs, bull horns and a burning beard, a broken piece of rope bridge over his shoulder, planks dangling from it.',
+      temper: 'brute',
+      skills: ['Burning Rope', 'Mind the Gap'],
+      loot: ['Bridge Plank', 'Living Ember', 'Abyss Pepper', 'Summoner Stone'],
+      equipment: ['Burnt Bridge', "Demon's Kilt Pin"],
     },
   },
   keeper: {
@@ -72,6 +104,11 @@ export const floor7: FloorMonsters = {
       boss: true,
       looks:
         'A giant black minotaur with lava cracks in his chest, one horn broken, a whole iron castle gate as a shield on his left arm, a burning chain with a ball in his right hand.',
+      title: 'the Unchained',
+      temper: 'brute',
+      skills: ['Headbutt', 'Anchors Away', 'Overpressure', 'Broken Chains'],
+      loot: ['Mayoral Moss', 'Bridge Plank', 'Living Ember', 'Summoner Stone'],
+      equipment: ['Hooves of Asterkhan', "Asterkhan's Nose Ring"],
     },
   },
 };

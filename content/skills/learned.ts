@@ -37,9 +37,9 @@ number | path | points | name | kind | element | target | uses | effect | does |
 15 | assassin | 10 | Out of Nowhere | physical | neutral | enemy | 8 | 20 | strike 50 piercing | plain | hooded-assassin | violet
 16 | assassin | 20 | Last Curtain | physical | fire | enemy | 1 | 32 | self Critical Power +3 for 2; strike 95 | | triple-scratches | fire
 # Warrior
-3 | warrior | 1 | Heavy Blow | physical | own | enemy | | 133 | strike 25; Attack -1 for 2 | | battle-axe | fire
+3 | warrior | 1 | Heavy Blow | physical | own | enemy | | 133 | strike 28; Attack -1 for 2 | | battle-axe | fire
 17 | warrior | 5 | Raise Shield | shield | neutral | self | 8 | 179 | shield 20; Defense +1 for 3 | | shield | gold
-18 | warrior | 15 | Sunder Armour | physical | earth | enemy | | 194 | strike 26; Defense -2 for 3 | | armor-downgrade | earth
+18 | warrior | 15 | Sunder Armour | physical | earth | enemy | | 194 | strike 30; Defense -2 for 3 | | armor-downgrade | earth
 19 | warrior | 30 | Battle Cry | support | neutral | selfForAllAllies | 3 | 43 | Attack +1 for 3; Defense +1 for 3 | | shouting | fire
 20 | warrior | 40 | Earthshaker | physical | earth | enemyForAllEnemies | 3 | 56 | strike 32; 25% Stunned for 1 | | quake-stomp | earth
 # Advanced Warrior
@@ -55,18 +55,18 @@ number | path | points | name | kind | element | target | uses | effect | does |
 # Mage
 4 | mage | 1 | Arcane Bolt | magic | own | enemy | | 198 | strike 27 | | bolt-spell-cast | water
 5 | mage | 5 | Splintering Spell | magic | ownVariant | enemy | 8 | 21 | strike 12 x3 | | crystal-growth | violet
-28 | mage | 15 | Mend | heal | neutral | ally | 8 | 12 | heal 25 | | health-normal | earth
+28 | mage | 15 | Mend | heal | neutral | ally | 3 | 12 | heal 25 | | health-normal | earth
 29 | mage | 30 | Lance of Frost | magic | water | enemy | | 86 | strike 36; Haste -1 for 2 | | ice-spear | water
 30 | mage | 40 | Fireball | magic | fire | enemyForAllEnemies | 8 | 58 | strike 38 | | fireball | fire
 # Advanced Mage
 31 | advancedMage | 10 | Warding Circle | support | neutral | selfForAllAllies | 3 | 101 | Magic Defense +2 for 3; Regeneration +1 for 3 | | magic-swirl | ice
-32 | advancedMage | 15 | Cleansing Rain | heal | water | selfForAllAllies | 3 | 176 | heal 15; cleanse | | raining | water
+32 | advancedMage | 15 | Cleansing Rain | heal | water | selfForAllAllies | 3 | 176 | heal 12; cleanse | | raining | water
 33 | advancedMage | 20 | Thunderbolt | magic | air | enemy | 8 | 94 | strike 52; 20% Stunned for 1 | | lightning-branches | air
 # Druid
 34 | druid | 10 | Healing Blossom | heal | earth | ally | 8 | 183 | heal 35; Regeneration +1 for 3 | | flower-emblem | pink
 35 | druid | 20 | Second Spring | heal | earth | allySlot | 1 | 184 | revive 50; Regeneration +2 for 3 | | plant-seed | earth
 # Necromancer
-36 | necromancer | 10 | Soul Leech | magic | water | enemy | | 161 | strike 40 steal 30 | | soul | teal
+36 | necromancer | 10 | Soul Leech | magic | water | enemy | 8 | 161 | strike 40 steal 30 | | soul | teal
 37 | necromancer | 20 | Grave Fire | magic | fire | fallenEnemy | 8 | 217 | enemies burst 30; enemies strike 52 | | burning-skull | fire
 # Rogue Warrior
 38 | rogueWarrior | 10 | Open Palm | physical | air | enemy | | 153 | strike 34; self Evasion +1 for 2 | | open-palm | air
