@@ -49,6 +49,11 @@ const signs: Record<string, Entry> = {
   65: ['anticlockwise-rotation', 'lilac'],
   66: ['beast-eye', 'fire', 'gold'],
   67: ['quill-ink', 'neutral', 'water'],
+  // The tiles of the Affinity Chamber bring the colour.
+  '68.0': ['biceps', 'neutral'],
+  '69.0': ['third-eye', 'neutral'],
+  '70.0': ['heart-armor', 'neutral'],
+  '71.0': ['sprint', 'neutral'],
   72: ['help', 'gold'],
   73: ['daemon-skull', 'bone', 'red'],
   74: ['clockwise-rotation', 'grass'],

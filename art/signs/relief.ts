@@ -48,7 +48,7 @@ const render = (drawing: string, size: number, left: number, top: number, side: 
 };
 
 const drawingOf = ({ sign, turn = 0, mirrored = false, bold = 0 }: Pose): string => {
-  const body = sign.startsWith('M') ? `<path d="${sign}"/>` : icons[sign]?.body;
+  const body = sign.startsWith('M') ? `<path fill-rule="evenodd" d="${sign}"/>` : icons[sign]?.body;
   if (!body) throw new Error(`There is no sign "${sign}"`);
   const mirror = mirrored ? `translate(${VIEW} 0) scale(-1 1)` : '';
   const stroke = bold > 0 ? `stroke="#000" stroke-linejoin="round" stroke-width="${bold}"` : '';

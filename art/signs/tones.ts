@@ -18,7 +18,19 @@ const mix = (one: number, other: number, share: number): number => {
 const opaque = (colour: number): Colour => (0xff000000 | colour) >>> 0;
 
 /** Colours that no item is made of. */
-const more = { orange: 0xf08a24, red: 0xd8322c, sky: 0x5cc0f5, grass: 0x7fd13b, lilac: 0xc39bf2, ink: 0x3a3450 };
+const more = {
+  orange: 0xf08a24,
+  red: 0xd8322c,
+  sky: 0x5cc0f5,
+  grass: 0x7fd13b,
+  lilac: 0xc39bf2,
+  ink: 0x3a3450,
+  bronze: 0xe28800,
+  silver: 0xd5e8e7,
+  platinum: 0x00e08e,
+  diamond: 0xae69c7,
+  master: 0x49ebc6,
+};
 
 /** Colours that come in exact tones because the game paints over them. */
 const exact = {
