@@ -16,23 +16,27 @@ const logFrame = (arrow: string, frame: Uint8Array): void => {
 class Connection {
   private socket: WebSocket | undefined;
   private readonly waiting = new WaitingRequests();
-  /** The player is logged in, so the server takes requests. */
-  ready = false;
+  private loggedIn = false;
   /** The connection ended, and not by our will. */
   readonly lost = announcement<{ wasReady: boolean }>();
   readonly pushed = announcement<Uint8Array>();
 
   constructor() {
-    makeObservable(this, { ready: observable });
+    makeObservable<this, 'loggedIn'>(this, { loggedIn: observable });
   }
 
   get isOpen(): boolean {
     return this.socket?.readyState === OPEN;
   }
 
-  setReady = (ready: boolean): void =>
+  /** The player is logged in, so the server takes requests. A socket that is about to close takes none any more. */
+  get isReady(): boolean {
+    return this.loggedIn && this.isOpen;
+  }
+
+  setLoggedIn = (loggedIn: boolean): void =>
     runInAction(() => {
-      this.ready = ready;
+      this.loggedIn = loggedIn;
     });
 
   /** False when the server can't be reached. */
@@ -57,13 +61,13 @@ class Connection {
   close = (): void => {
     const { socket } = this;
     this.socket = undefined;
-    this.setReady(false);
+    this.setLoggedIn(false);
     socket?.close();
     this.waiting.endAll();
   };
 
   private lose(): void {
-    const wasReady = this.ready;
+    const wasReady = this.loggedIn;
     this.close();
     this.lost.announce({ wasReady });
   }

@@ -1,6 +1,6 @@
 import { type Block, toBytes } from '../../protocol/blocks.ts';
 import type { Exchange, Frame } from '../../protocol/exchange.ts';
-import { type Login, LoginKind, LoginStatus, loginReply } from '../../protocol/messages/login.ts';
+import { type Login, LoginKind, type LoginReply, LoginStatus, loginReply } from '../../protocol/messages/login.ts';
 import { fetchKey, type KeyedValue, keyedValues } from '../../protocol/messages/refresh.ts';
 import { closeServerSocket, connectToServer, type LoginOutcome } from './login.ts';
 import { startConnection } from './start.ts';
@@ -29,9 +29,9 @@ type Script = (request: Uint8Array) => Promise<Uint8Array | null>;
 class FakeServer {
   /** The server takes connections. */
   reachable = true;
-  /** What it says to somebody who connects. */
-  greeting: Parameters<typeof loginReply.encode>[0] = this.greetingFor(LoginStatus.noCharacter);
-  /** Where clients connected. */
+  /** What it says to somebody who connects, if anything. */
+  greeting: LoginReply | null = this.greetingFor(LoginStatus.noCharacter);
+  /** Where clients tried to connect. */
   readonly addresses: URL[] = [];
   private readonly frames: Uint8Array[] = [];
   private readonly scripts = new Map<number, Script>();
@@ -65,7 +65,7 @@ class FakeServer {
     return connectToServer({ kind: LoginKind.guestCode, key: 'a guest' });
   }
 
-  greetingFor(status: LoginStatus, login: Partial<Login> = {}): Parameters<typeof loginReply.encode>[0] {
+  greetingFor(status: LoginStatus, login: Partial<Login> = {}): LoginReply {
     const { player = 1 } = login;
     return {
       status,
@@ -106,10 +106,9 @@ class FakeServer {
     this.socket?.close();
   }
 
-  connect(socket: FakeSocket, address: string): void {
-    this.addresses.push(new URL(address));
+  connect(socket: FakeSocket): void {
     this.socket = socket;
-    this.push(loginReply, this.greeting);
+    if (this.greeting) this.push(loginReply, this.greeting);
   }
 
   async receive(socket: FakeSocket, frame: Uint8Array): Promise<void> {
@@ -132,10 +131,11 @@ class FakeSocket {
   constructor(address: string) {
     queueMicrotask(() => {
       if (this.readyState !== 0) return;
+      FakeSocket.server.addresses.push(new URL(address));
       if (!FakeSocket.server.reachable) return this.close();
       this.readyState = 1;
       this.onopen?.();
-      FakeSocket.server.connect(this, address);
+      FakeSocket.server.connect(this);
     });
   }
 

@@ -1,4 +1,5 @@
 import { type Login, LoginStatus, loginReply } from '../../protocol/messages/login.ts';
+import { markCatalogues } from '../catalogue/loading.ts';
 import { secureStorageWrite } from '../platform/secureStorage.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { refreshAtLogin, storeRefresh } from '../store/synchronisation.ts';
@@ -70,7 +71,7 @@ export const inTime = async (login: Promise<LoginOutcome>): Promise<LoginOutcome
 export const isSigningUp = (): boolean => signingUp && connection.isOpen;
 
 /** Whether the player is logged in. Observers follow it. */
-export const isServerConnected = (): boolean => connection.ready;
+export const isServerConnected = (): boolean => connection.isReady;
 
 const tryToLogIn = async (): Promise<LoginOutcome> => {
   await dataStore.open();
@@ -111,7 +112,7 @@ export const connectToServer = async (given?: Credentials, { show = true } = {})
 
 /** Connects again by itself, unless the player has to decide first. */
 export const serverReconnect = async ({ show = true } = {}): Promise<LoginOutcome> => {
-  if (connection.ready) return 'loggedIn';
+  if (connection.isReady) return 'loggedIn';
   return mayReconnect && !isSigningUp() ? logIn({ show }) : 'refused';
 };
 
@@ -149,7 +150,8 @@ const enter = async (login: Login): Promise<void> => {
   const everything = takeIn(login);
   chosen = undefined;
   signingUp = false;
-  connection.setReady(true);
+  markCatalogues(login.catalogueVersions);
+  connection.setLoggedIn(true);
   // Without it, the village wouldn't know the newcomer's name.
   if (!dataStore.has('basicData')) await storeRefresh('basicData', { show: false });
   refreshAtLogin({ everything });

@@ -46,7 +46,7 @@ export const logout = async (how: Logout): Promise<void> => {
   const guestCode = codeWanted ? await secureStorageRead('anonID') : '';
   if (how.eraseCredentials) {
     const secureId = await secureStorageRead('secureID');
-    if (secureId && connection.ready) connection.send(logoutFrame.encode({ secureId }));
+    if (secureId && connection.isReady) connection.send(logoutFrame.encode({ secureId }));
     await eraseAllCredentials();
     // The next account's device has to be made known to the server anew.
     await dataStore.updateMany(() => ({ fcmSavedTokens: [], lastConn: 0 }));

@@ -1,17 +1,19 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { saveOptions } from '../../protocol/messages/account.ts';
-import { pushNotice } from '../../protocol/messages/notices.ts';
+import { pushEventToken, pushNotice } from '../../protocol/messages/notices.ts';
 import { fetchMeals, fetchOwned } from '../../protocol/messages/refresh.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { connection, onServerPush } from './connection.ts';
+import { onServerPush } from './connection.ts';
 import { startFakeServer } from './fakeServer.ts';
-import { lines, npcLines } from './npcLines.ts';
+import { npcLines } from './npcLines.ts';
 import { pendingRequests } from './pendingRequests.ts';
 import { serverRequest, serverTell } from './request.ts';
 
+const CHECK_CONNECTION = 'Check your internet connection and try again!';
+
 let server: ReturnType<typeof startFakeServer>;
 const said: string[] = [];
-const stopListening = npcLines.listen(({ text }) => said.push(text));
+npcLines.listen(({ text }) => said.push(text));
 
 beforeEach(async () => {
   vi.useFakeTimers();
@@ -27,8 +29,7 @@ afterEach(async () => {
 });
 
 it('counts what the player waits for, and shows it only when it takes long', async () => {
-  let answer = (_: { meals: number[] }) => {};
-  server.answer(fetchMeals, () => new Promise((resolve) => (answer = resolve)));
+  server.answer(fetchMeals, () => null);
   const asked = serverRequest(fetchMeals, {});
   const quiet = serverRequest(fetchMeals, {}, { show: false });
   expect(pendingRequests.count).toBe(1);
@@ -39,9 +40,72 @@ it('counts what the player waits for, and shows it only when it takes long', asy
   await vi.advanceTimersByTimeAsync(3_600);
   expect(pendingRequests.overlayWanted).toBe(false);
   expect(pendingRequests.count).toBe(1);
-  answer({ meals: [1, 2, 3] });
-  expect(await Promise.race([asked, quiet])).toMatchObject({ meals: [1, 2, 3] });
+
   server.drop();
-  await asked;
+  expect(await Promise.all([asked, quiet])).toEqual([null, null]);
   expect(pendingRequests.count).toBe(0);
+  expect(said).toEqual([CHECK_CONNECTION]);
+});
+
+it('connects again for a request that finds no connection', async () => {
+  server.answer(fetchMeals, { meals: [1, 2, 3] });
+  server.drop();
+  expect(await serverRequest(fetchMeals, {})).toEqual({ kind: 77, meals: [1, 2, 3] });
+  server.drop();
+  await serverTell(saveOptions, { options: Array(10).fill(true) });
+  await vi.advanceTimersByTimeAsync(0);
+  expect(server.received(saveOptions)).toHaveLength(1);
+  expect(said).toEqual([]);
+});
+
+it('gives up a connection without answers, so that a late one meets no other request', async () => {
+  server.answer(fetchMeals, () => null);
+  const asked = serverRequest(fetchMeals, {});
+  const other = serverRequest(fetchOwned, { sort: 0 }, { show: false });
+  server.answer(fetchOwned, () => null);
+  await vi.advanceTimersByTimeAsync(29_000);
+  const connections = server.addresses.length;
+  await vi.advanceTimersByTimeAsync(1_000);
+  expect(await Promise.all([asked, other])).toEqual([null, null]);
+  expect(server.addresses.length).toBe(connections + 1);
+});
+
+it.each([
+  ['the server is being worked on', async () => new Response('maintenance'), 'Maintenance Undergoing'],
+  ['the server is there after all', async () => new Response('ok'), CHECK_CONNECTION],
+  [
+    'only the web site answers',
+    async (url: string) => {
+      if (url.endsWith('/status')) throw new TypeError('Failed to fetch');
+      return Response.error();
+    },
+    'Server Unreachable',
+  ],
+  ['nothing answers', async () => Promise.reject(new TypeError('Failed to fetch')), CHECK_CONNECTION],
+])('tells why there is no connection: %s', async (_name, fetch, line) => {
+  vi.stubGlobal('navigator', { onLine: true });
+  vi.stubGlobal('fetch', fetch);
+  server.reachable = false;
+  server.drop();
+  expect(await serverRequest(fetchMeals, {})).toBeNull();
+  expect(said).toEqual([line]);
+  vi.unstubAllGlobals();
+});
+
+it('hands on what the server sends of its own accord, whole or not at all', () => {
+  const notices: number[] = [];
+  const tokens: number[] = [];
+  const stops = [
+    onServerPush(pushNotice, ({ notice }) => notices.push(notice), 0),
+    onServerPush(pushEventToken, ({ found }) => tokens.push(found!)),
+  ];
+  server.push(pushNotice, { notice: 3, minutes: 5 });
+  server.send(Uint8Array.of(5, 17, 0, 1, 4, 4));
+  server.send(Uint8Array.of(5, 0, 0, 1));
+  server.send(Uint8Array.of(6, 0, 1, 0, 2));
+  server.send(new Uint8Array());
+  server.send(new Uint8Array(1_000_000).fill(255));
+  server.push(pushEventToken, { event: 1, outcome: 0, found: 2, total: 9 });
+  expect([notices, tokens]).toEqual([[3], [2]]);
+  for (const stop of stops) stop();
 });

@@ -23,7 +23,7 @@ export const serverRequest = async <Q, A extends { kind: number }>(
 ): Promise<A | null> => {
   const end = show ? pendingRequests.begin() : undefined;
   try {
-    if (!connection.ready && !(await reconnect({ show }))) return null;
+    if (!connection.isReady && !(await reconnect({ show }))) return null;
     const answer = await connection.ask(exchange, values);
     if (!answer && show) npcLines.announce(lines.checkConnection);
     return answer;
@@ -35,5 +35,5 @@ export const serverRequest = async <Q, A extends { kind: number }>(
 /** Tells the server something that it doesn't answer. */
 export const serverTell = async <V>(frame: Frame<number, V>, values: V): Promise<void> => {
   const bytes = frame.encode(values);
-  if (connection.ready || (await reconnect({ show: false }))) connection.send(bytes);
+  if (connection.isReady || (await reconnect({ show: false }))) connection.send(bytes);
 };

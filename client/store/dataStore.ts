@@ -3,7 +3,7 @@ import { CHARACTER_SLOTS, type CharacterSlot } from '../../rules/numbers.ts';
 import { lines, npcLines } from '../net/npcLines.ts';
 import { type DeviceStore, openDeviceStore } from '../platform/deviceStore.ts';
 import { settings } from '../platform/settings.ts';
-import { boxOf, characterKeys, dataKeys, defaults, isSlot, type Read, shown } from './keys.ts';
+import { boxOf, characterKeys, dataKeys, defaults, isOfAccount, isSlot, type Read, shown } from './keys.ts';
 import { hasShapeOf } from './shape.ts';
 import type { DataKey, PlayerRows, StoredValues } from './values.ts';
 
@@ -54,7 +54,7 @@ class DataStore {
   }
 
   /** The value for the current character, or the key's default. */
-  read = <K extends DataKey>(key: K): StoredValues[K] => this.readForSlot(key, this.currentSlot);
+  read = <K extends DataKey>(key: K): StoredValues[K] => this.readForSlot(key, isOfAccount(key) ? 0 : this.currentSlot);
 
   readForSlot = <K extends DataKey>(key: K, slot: CharacterSlot): StoredValues[K] => {
     const name = nameOf({ box: boxOf(key, slot), key });
@@ -93,11 +93,9 @@ class DataStore {
   /** Changes several values in one step, also on the device. */
   updateMany = (change: (read: Read) => Partial<StoredValues>): Promise<void> =>
     this.change(() =>
-      Object.entries(change(this.readerFor(this.currentSlot))).map(([key, value]) => ({
-        box: boxOf(key as DataKey, this.currentSlot),
-        key,
-        value,
-      })),
+      Object.entries(change(this.readerFor(this.currentSlot)))
+        .filter(([, value]) => value !== undefined)
+        .map(([key, value]) => ({ box: boxOf(key as DataKey, this.currentSlot), key, value })),
     );
 
   /** Makes another character the current one. */

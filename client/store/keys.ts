@@ -247,7 +247,9 @@ export const shown: { [K in DataKey]?: (stored: StoredValues[K], read: Read) => 
 export const dataKeys = Object.keys(defaults) as DataKey[];
 export const characterKeys = Object.keys(characterDefaults) as DataKey[];
 
+export const isOfAccount = (key: DataKey): boolean => key in accountDefaults;
+
 /** Account values lie beside those of the first character. */
-export const boxOf = (key: DataKey, slot: number): number => (key in accountDefaults ? 0 : slot);
+export const boxOf = (key: DataKey, slot: number): number => (isOfAccount(key) ? 0 : slot);
 
 export const isSlot = (slot: number): boolean => Number.isInteger(slot) && slot >= 0 && slot < CHARACTER_SLOTS;

@@ -1,5 +1,5 @@
 import { fetchKey, fetchOwned, pushKeyChanged } from '../../protocol/messages/refresh.ts';
-import { onServerPush } from '../net/connection.ts';
+import { connection, onServerPush } from '../net/connection.ts';
 import { dataStore } from './dataStore.ts';
 import { type RefreshKey, refreshes } from './refreshes.ts';
 import type { Refresh } from './refreshing.ts';
@@ -77,21 +77,19 @@ const MINUTE = 60_000;
 const AT_ONCE = 8;
 /** By the group's minutes: when a login last fetched it. */
 const fetchedAt = new Map<number, number>();
+let logins = 0;
 
 /** Fetches after a login what may have changed since the last one, or everything for another character. */
 export const refreshAtLogin = async ({ everything }: { everything: boolean }): Promise<void> => {
+  const login = ++logins;
   if (everything) fetchedAt.clear();
   const now = Date.now();
-  const due = new Set(
-    [...known.values()]
-      .map(({ minutes }) => minutes)
-      .filter((minutes) => now - (fetchedAt.get(minutes) ?? 0) >= minutes * MINUTE),
-  );
-  const keys = [...known].filter(([, { minutes }]) => due.has(minutes)).map(([key]) => key as AnyKey);
-  let complete = true;
-  for (let i = 0; i < keys.length; i += AT_ONCE) {
-    const came = await Promise.all(keys.slice(i, i + AT_ONCE).map((key) => storeRefresh(key, { show: false })));
-    complete &&= came.every(Boolean);
+  const isDue = ({ minutes }: Refresh) => now - (fetchedAt.get(minutes) ?? 0) >= minutes * MINUTE;
+  const due = [...known].filter(([, refresh]) => isDue(refresh));
+  // The next login begins anew, and a connection that is lost leaves everything due.
+  const goesOn = () => login === logins && connection.isReady;
+  for (let i = 0; i < due.length && goesOn(); i += AT_ONCE) {
+    await Promise.all(due.slice(i, i + AT_ONCE).map(([key]) => storeRefresh(key as AnyKey, { show: false })));
   }
-  if (complete) for (const minutes of due) fetchedAt.set(minutes, now);
+  if (goesOn()) for (const [, { minutes }] of due) fetchedAt.set(minutes, now);
 };

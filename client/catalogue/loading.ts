@@ -1,0 +1,96 @@
+import { catalogueVersion, readCatalogue } from '../../protocol/catalogues/catalogueBytes.ts';
+import { CatalogueKind, type CatalogueName } from '../../protocol/catalogues/records.ts';
+import { fetchCatalogue } from '../../protocol/messages/refresh.ts';
+import { serverRequest } from '../net/request.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { catalogueKeys } from '../store/values.ts';
+import { deliverPictures } from './deliveredPictures.ts';
+import { replaceCatalogue } from './tables.ts';
+import { unpack } from './unpack.ts';
+
+const FOLDER = `${import.meta.env.BASE_URL}assets/catalogues/`;
+const FIRST_PAUSE = 2_000;
+const LONGEST_PAUSE = 60_000;
+const UPDATE_PAUSE = 2_000;
+
+const names = Object.keys(CatalogueKind) as CatalogueName[];
+/** Of the rows that are in use. */
+const versions = new Map<CatalogueName, number>();
+
+/** Fills a table from packed rows. False when they are damaged; then the table stays as it is. */
+const takeIn = async (name: CatalogueName, packed: Uint8Array): Promise<boolean> => {
+  try {
+    const bytes = await unpack(packed);
+    const rows = readCatalogue(name, bytes);
+    deliverPictures(name, rows);
+    replaceCatalogue(name, rows);
+    versions.set(name, catalogueVersion(bytes));
+    return true;
+  } catch {
+    return false;
+  }
+};
+
+/** An update that the server sent wins over the rows that ship with the game. */
+const loadCatalogue = async (name: CatalogueName): Promise<boolean> => {
+  if (versions.has(name)) return true;
+  const update = dataStore.read(catalogueKeys[name]);
+  if (update.length > 0) {
+    if (await takeIn(name, update)) return true;
+    await dataStore.set(catalogueKeys[name], new Uint8Array());
+  }
+  try {
+    const file = await fetch(`${FOLDER}${CatalogueKind[name]}.bin`);
+    return file.ok && (await takeIn(name, new Uint8Array(await file.arrayBuffer())));
+  } catch {
+    return false;
+  }
+};
+
+/** Loads all catalogues, and tries again until they are there. */
+export const loadCatalogues = async (): Promise<void> => {
+  await dataStore.open();
+  for (let pause = FIRST_PAUSE; ; pause = Math.min(pause * 2, LONGEST_PAUSE)) {
+    const loaded = await Promise.all(names.map(loadCatalogue));
+    if (loaded.every(Boolean)) return;
+    await new Promise((resume) => setTimeout(resume, pause));
+  }
+};
+
+/** What the server has, as far as it hasn't been asked for yet. */
+const offered = new Map<CatalogueName, number>();
+
+/** Marks the catalogues of which the server has other rows than we. */
+export const markCatalogues = (serverVersions: readonly number[]): void => {
+  for (const name of names) {
+    const version = serverVersions[CatalogueKind[name]];
+    if (version) offered.set(name, version);
+  }
+};
+
+const fetchMarked = async (): Promise<void> => {
+  for (const [name, version] of [...offered]) {
+    // The rows that ship with the game may be the very ones that the server has.
+    if (!versions.has(name)) continue;
+    if (versions.get(name) !== version) {
+      const answer = await serverRequest(fetchCatalogue, { catalogue: CatalogueKind[name] }, { show: false });
+      if (!answer) return;
+      const { packed } = answer;
+      if (packed.length > 0 && (await takeIn(name, packed))) await dataStore.set(catalogueKeys[name], packed);
+    }
+    offered.delete(name);
+  }
+};
+
+let updating: Promise<void> | undefined;
+let updatedAt = 0;
+
+/** Fetches the marked catalogues one after the other. Those who call it again and again get the last result. */
+export const fetchCatalogueUpdates = (): Promise<void> => {
+  if (!updating && Math.abs(Date.now() - updatedAt) < UPDATE_PAUSE) return Promise.resolve();
+  updating ??= fetchMarked().finally(() => {
+    updating = undefined;
+    updatedAt = Date.now();
+  });
+  return updating;
+};
