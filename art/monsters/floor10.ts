@@ -31,50 +31,44 @@ const prismWolf: Drawing = (figure, beat) => {
   facet('9,18 13,16 17,27 11,25', white);
   facet('10,22 14,24 12,31 8,31', ice);
   facet('15,23 19,25 18,31 14,31', ice, 1);
-  facet('18,7 22,11 22,17 17,14', gold);
+  facet('18,7 23,12 22,17 17,14', gold);
   facet('11,10 18,8 20,17 10,19', ice);
   const head = figure.moved(0, beat);
-  head.add(plate('17,8 23,6 18,12'), leaf);
-  head.add(plate('10,4 17,6 19,11 10,12'), white);
-  head.add(plate('3,1 7,1 13,5 12,9 9,8'), ice);
-  head.add(plate('3,6 6,6 12,9 11,12 8,11'), ice, { dim: 1 });
-  head.grid(13, 6, '##. .##');
-  head.grid(3, 1, '#');
-  if (beat) figure.grid(1, 3, 'b b');
+  head.add(plate('17,6 25,5 19,12'), ice, { dim: 1 });
+  head.add(plate('6,6 8,10 13,14 14,10'), ice, { dim: 1 });
+  head.add(plate('14,3 20,7 19,12 13,13 9,9'), white);
+  head.add(plate('2,1 6,1 15,3 13,9 9,9 3,4'), ice);
+  head.add(plate('15,6 22,1 19,9'), ice);
+  head.grid(11, 5, '##. .##');
+  head.grid(2, 1, '## #.');
+  if (beat) figure.grid(1, 8, 'b.b .b.');
 };
 
 const collectionBox: Drawing = (figure, beat) => {
-  for (const [x, dim] of [
-    [10, 1],
-    [25, 1],
-    [6, 0],
-    [21, 0],
-  ] as const) {
-    figure.add(ball(x + 1, 29, 3, 1.9), gold, { dim });
-    figure.grid(x - 1, 29, '4.4', gold);
-  }
-  const lid = figure.moved(0, beat ? 2 : 0);
-  lid.add(form(4, '2,13 2,6 7,2 24,2 29.6,6 29.6,13'), fur);
-  for (const x of [6, 25]) lid.add(limb(`${x},3.4,1.1 ${x},13,1.1`), gold);
-  lid.add(limb('2.4,13,1.1 29.4,13,1.1'), gold);
-  lid.grid(11, 6, '.ww...ww. #ww..#ww. ##w..##w.');
-  figure.add(plate('3,15 29,15 29,20 3,20'), coal, { dim: 2 });
-  lid.grid(
-    4,
-    15,
-    't.t.t.t.t.t.t.t.t.t.t.t.t t...t...t...t...t...t...t'.replaceAll(
-      't.t.t.t.t.t.t.t.t.t.t.t.t',
-      'tt.tt.tt.tt.tt.tt.tt.tt.t',
-    ),
-  );
-  figure.add(plate('2,19 30,19 29,28.4 3,28.4'), fur, { texture: (tone, _, y) => (y % 4 === 0 ? tone + 1 : tone) });
-  for (const x of [6, 25]) figure.add(limb(`${x},20,1.1 ${x},27.6,1.1`), gold);
-  figure.add(limb('2.6,19.6,1 29.4,19.6,1'), gold);
-  figure.grid(4, 18, 't..t..t..t..t..t..t..t..t');
-  figure.add(limb(`18,18,2 14,19.6,2 12,24,2 ${beat ? '10,28,1.8' : '8,27,1.8'}`), rose);
-  figure.add(ball(13, 21, 1.6, 1.3), gold);
-  figure.add(ball(11, 25.4, 1.6, 1.3), gold);
-  figure.grid(20, 22, 'yyy y#y yyy');
+  const foot = (x: number, dim: number) => {
+    figure.add(ball(x, 28.8, 2.8, 2.2), gold, { dim });
+    figure.grid(x - 2, 30, '4.4.4', gold);
+  };
+  foot(13, 1);
+  foot(28, 1);
+  const lid = figure.moved(0, beat ? 5 : 3);
+  lid.add(form(4, '6,11 8,4 14,1.4 25,2 30,7 30.4,14 18,13'), fur);
+  lid.add(limb('12,2.6,1 10.6,11.6,1'), gold);
+  lid.add(limb('26,2.8,1 27,13.4,1'), gold);
+  lid.add(limb('6.4,11,1.1 18,13,1.1 30,14.4,1.1'), gold);
+  lid.grid(14, 5, '.ww...ww. #ww..#ww. ##w..##w.');
+  figure.add(plate('6,16 30,18 29,22 5,22'), coal, { dim: 2 });
+  lid.grid(7, 13, 't.tt.t..t...t..t..t..t.. ..t..tt.tt.tt.tt.tt.tt. ........t..t..t..t..t..');
+  figure.add(plate('4,22 30,22 29,28.4 5,28.4'), fur, { texture: (tone, _, y) => (y % 4 === 0 ? tone + 1 : tone) });
+  for (const x of [9, 26]) figure.add(limb(`${x},23,1.1 ${x},27.6,1.1`), gold);
+  figure.add(limb('4.6,22.4,1 29.4,22.4,1'), gold);
+  figure.grid(7, 20, 't..t..t..t..t..t..t..t');
+  figure.add(limb(`17,20,1.8 10,20.6,1.9 5,22,1.9 ${beat ? '3,27,1.6' : '2.8,25,1.6'}`), rose);
+  figure.add(ball(11, 20, 1.6, 1.3), gold);
+  figure.add(ball(5, 22, 1.6, 1.3), gold);
+  figure.grid(17, 24, 'yyy y#y yyy');
+  foot(8, 0);
+  foot(23, 0);
 };
 
 const duskWatcher: Drawing = (figure, beat) => {
@@ -125,14 +119,14 @@ const latePilgrim: Drawing = (figure, beat) => {
 };
 
 const unfinishedSaint: Drawing = (figure, beat) => {
-  for (const x of [25, 30]) figure.add(limb(`${x},30.4,.7 ${x},4,.7`), hide);
-  for (const y of [8, 16, 24]) figure.add(limb(`22,${y},.8 30.4,${y},.8`), hide);
+  for (const x of [25.4, 30]) figure.add(limb(`${x},30.4,.7 ${x},1.6,.7`), hide);
+  for (const y of [8, 16, 24]) figure.add(limb(`24.6,${y},.8 30.4,${y},.8`), hide);
   figure.add(limb('25,16,.6 30,9,.6'), hide);
-  figure.add(plate('3,18 24,18 24,30.6 3,30.6'), stone, {
+  figure.add(plate('3,19 22,19 22,30.6 3,30.6'), stone, {
     texture: (tone, x, y) => ((x * 5 + y * 3) % 13 === 0 ? tone + 1 : tone),
   });
-  figure.grid(6, 22, '44.....4... ..4...4.... ...44.......4 ............44', stone);
-  figure.add(form(6, '4,20 6,14 11,11 17,11 22,14 23,20 13,21'), white);
+  figure.grid(6, 22, '44.....4... ..4...4.... ...44.......4 ...........44.', stone);
+  figure.add(form(6, '4,20 6,14 10,11 16,11 20,14 21,20 13,21'), white);
   figure.add(ball(13, 3.6, 6, 2), gold);
   const head = figure.moved(0, beat);
   head.add(form(4, '8,13 8,6 13,2.4 18,6 19,13 13,14.6'), white);

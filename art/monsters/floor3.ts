@@ -121,31 +121,31 @@ const doorstopGargoyle: Drawing = (figure, beat) => {
 };
 
 const shimmerhideBull: Drawing = (figure, beat) => {
-  figure.add(limb('28,13,.9 30,17,.8 29.4,23,1'), ice);
   const hoofed = (x: number, dim: number) => {
     figure.add(limb(`${x},19,2.4 ${x + 0.6},24,1.5 ${x},28,1.3`), ice, { dim });
-    figure.grid(x - 1, 28, '222 333', night);
+    figure.grid(x - 1, 28, '222 333 333', night);
   };
+  figure.add(limb('28,13,.9 30,17,.8 29.4,23,1'), ice);
   hoofed(16, 1);
   hoofed(27, 1);
   figure.add(form(8, '7,16 9,9 15,5 21,9 28,11 29,17 26,21 18,22 10,22'), ice);
-  for (const [path, dim] of [
+  const facets: [string, number][] = [
     ['13,7 18,7.6 15,12', 0],
     ['18,7.6 22,11 17,16 15,12', 1],
     ['22,11 27,12 24,17 17,16', 0],
     ['15,12 17,16 13,20 9,14', 1],
     ['17,16 24,17 21,21 13,20', 2],
-  ] as const)
-    figure.add(plate(path), ice, { edge: 'none', dim });
+  ];
+  for (const [path, dim] of facets) figure.add(plate(path), ice, { edge: 'none', dim });
   hoofed(11, 0);
   hoofed(23, 0);
   const head = figure.moved(0, beat);
-  head.add(limb('13,14,1.5 10,9.6,1.4 5,8.6,1.1 1.8,10.6,.7'), bone, { dim: 1 });
-  head.add(form(5, '3,21 6,15 11,12 14,16 12,22 6,26 2.6,25'), ice);
-  head.add(plate('6,15 11,14 8,20'), ice, { edge: 'none' });
-  head.add(limb('11,16,1.6 8,13,1.5 4,13,1.1 1.6,15.6,.7'), bone);
-  head.grid(6, 18, '##. b#.');
-  head.grid(3, 23, '#');
+  head.add(limb('12,14,1.6 7,11,1.4 1,10.6,.6'), bone, { dim: 1 });
+  head.add(form(5, '4,21 7,15 11,12 14,16 12,22 7,26 3.6,25'), ice);
+  head.add(plate('7,15 11,14 9,20'), ice, { edge: 'none' });
+  head.add(limb('11,17,1.7 6,15.4,1.5 .6,16,.6'), bone);
+  head.grid(7, 19, '##. b#.');
+  head.grid(4, 23, '#');
 };
 
 const lamplighterWorm: Drawing = (figure, beat) => {
@@ -163,25 +163,27 @@ const lamplighterWorm: Drawing = (figure, beat) => {
 };
 
 const theDoor: Drawing = (figure, beat) => {
-  figure.add(limb(`26,14,2 29,18,1.8 28.4,${25 + beat},2.2`), stone, { dim: 1 });
-  figure.add(form(4, '4,30.6 4,10 9,3 16,1.2 23,3 28,10 28,30.6'), stone, {
-    texture: (tone, x, y) => (y % 5 === 0 || (x + (Math.floor(y / 5) % 2) * 4) % 8 === 0 ? tone + 1 : tone),
+  figure.add(limb(`24,17,1.8 29,14,1.7 29,${7 + beat},2`), stone, { dim: 1 });
+  figure.grid(27, 4 + beat, '2.2.2 22222', stone);
+  const blocks = (tone: number, x: number, y: number) =>
+    y % 5 === 0 || (x + (Math.floor(y / 5) % 2) * 4) % 8 === 0 ? tone + 1 : tone;
+  figure.add(plate('6,31 6,9 9,5 11,5 11,2.6 14,2.6 14,1 18,1 18,2.6 21,2.6 21,5 23,5 26,9 26,31'), stone, {
+    texture: blocks,
   });
-  figure.add(form(2, '9,30.6 9,20 12,15.6 16,14.6 20,15.6 23,20 23,30.6'), bark, { dim: 2 });
-  figure.add(plate('22,17 27,19 27,30.6 22,30.6'), hide, { texture: (tone, x) => (x % 2 ? tone + 1 : tone) });
-  figure.grid(23, 24, 'yy');
+  figure.add(form(2, '9,29 9,21 12,16.6 16,15.6 20,16.6 23,21 23,29 16,30.4'), bark, { dim: 2 });
+  figure.add(plate('21,18 28,20 28,31 21,31'), hide, { texture: (tone, x) => (x % 2 ? tone + 1 : tone) });
+  figure.grid(23, 25, 'yy');
   const gate = figure.moved(0, beat);
-  for (const x of [11, 14, 17, 20]) gate.add(limb(`${x},15,.6 ${x},21,.6`), iron, { edge: 'none' });
-  gate.grid(10, 18, '11111111111 .2..2..2..2 .3..3..3..3', iron);
-  figure.add(form(2, '8,12 8,8 10,6.4 12.6,8 12.6,12'), coal);
-  figure.add(form(2, '18,12 18,8 20.4,6.4 23,8 23,12'), coal);
+  gate.grid(10, 18, '..1..1..1.. 11111111111 ..2..2..2.. ..2..2..2.. ..3..3..3..', iron);
+  figure.add(form(2, '8.6,13 8.6,9 10.6,7.4 13,9 13,13'), coal);
+  figure.add(form(2, '18.4,13 18.4,9 20.6,7.4 23,9 23,13'), coal);
   figure.grid(
-    8,
     9,
-    beat ? '..........#.... oyyo......oyyo oyyo......oyyo' : '.yyo.......yyo oyyo......oyyo oyyo......oyyo',
+    beat ? 11 : 10,
+    beat ? 'yyyo......yyyo yyoo......yyoo' : 'yyyo......yyyo yyyo......yyyo yyoo......yyoo',
   );
-  figure.grid(6, 5, '##...........## .###.......###. ...##.....##...');
-  figure.add(limb(`5,14,2.2 2.6,18,1.9 3,${25 - beat},2.4`), stone);
+  figure.grid(7, 7, '###..........### ..###......###..');
+  figure.add(limb(`8,18,2 2.6,21,1.8 3,${26 - beat},2.3`), stone);
 };
 
 export const floor3: Record<number, Drawing> = {

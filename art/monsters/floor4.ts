@@ -98,7 +98,7 @@ const tanglefather: Drawing = (figure, beat) => {
   figure.add(form(3, '9,23 8,13 12,9 19,9 23,13 22,23 16,25'), bark, { dim: 2 });
   const face = figure.moved(0, beat);
   face.grid(10, 12, 'yy......yy oyyy..yyyo .oyy..yyo. ..oo..oo..');
-  face.grid(10, 19, beat ? 'y.y....y.y yyyyyyyyyy .oyoooyoo.' : 'y.y....y.y yyyyyyyyyy .oyoooyoo.');
+  face.grid(10, 19, 'y.y....y.y yyyyyyyyyy .oyoooyoo.');
   figure.add(limb(`8,15,2 3,${16 - beat},1.5 2.4,${9 - beat},1`), bark);
   figure.add(limb(`3,${13 - beat},.9 6,${10 - beat},.7`), bark);
   figure.grid(1, 5 - beat, '.12 122 .23', leaf);

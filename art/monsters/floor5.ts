@@ -18,7 +18,7 @@ const knockKnock: Drawing = (figure, beat) => {
   head.add(ball(19, 10, 4.4, 4.2), white);
   head.add(plate('16,8 16,12 6,11 6,10'), iron);
   head.grid(17, 8, '.##. #yy# .##.');
-  if (beat) figure.grid(8, 5, 'o..h ..o. .o..'.replace('h', 'y'));
+  if (beat) figure.grid(8, 5, 'o..y ..o. .o..');
 };
 
 const barkKnight: Drawing = (figure, beat) => {
@@ -44,7 +44,7 @@ const barkKnight: Drawing = (figure, beat) => {
 };
 
 const organSnail: Drawing = (figure, beat) => {
-  figure.add(form(3, '1.4,30.4 2,27 9,26 24,26 30,29 30,30.4'), ash);
+  figure.add(form(3, '1.4,30.4 2,27 9,26 24,26 29,28 29.4,30.4'), ash);
   figure.add(limb('8,27,2.8 6,22,2.6'), ash);
   figure.add(limb('5,21,.8 3,15,.7'), ash);
   figure.add(limb('8,21,.8 9,15,.7'), ash);
@@ -107,24 +107,23 @@ const windcoil: Drawing = (figure, beat) => {
 
 const towelBrawler: Drawing = (figure, beat) => {
   const brush = figure.moved(0, -beat);
-  brush.add(limb('3,26,1 27,4,1'), hide);
-  brush.add(limb('22,4,1.5 29,10,1.5'), hide);
-  brush.grid(21, 6, '1....... .1...... .21..... ..21.... ...21... ....2...', white);
-  figure.add(ball(11, 29, 2.8, 1.9), skin);
-  figure.add(ball(20, 29, 2.8, 1.9), skin, { dim: 1 });
-  figure.add(form(7, '5,20 7,13 15,11 24,13 27,20 24,27 8,27'), skin);
-  figure.add(plate('6,22 26,22 25,28 20,27.4 17,29 8,28'), white);
-  figure.add(limb('19,23,.6 18,28,.6'), white, { dim: 2, edge: 'none' });
-  figure.add(limb(`24,15,2.6 28,18,2.3 25,${21 - beat},2.2`), skin, { dim: 1 });
+  brush.add(limb('22,23,1 26,9,1'), hide);
+  brush.add(limb('23,4.4,1.9 30,6.4,1.9'), hide);
+  brush.grid(21, 7, '11...... .11111.. .222.111 ......22', white);
+  figure.add(ball(10, 29, 2.8, 1.9), skin);
+  figure.add(ball(18, 29, 2.8, 1.9), skin, { dim: 1 });
+  figure.add(form(7, '5,20 7,14 13,12 21,14 24,20 21,26 8,26'), skin);
+  figure.add(plate('5,21 23,21 22,28 18,27 15,29 7,28'), white);
+  figure.add(limb('17,22,.6 16,28,.6'), white, { dim: 2, edge: 'none' });
   const head = figure.moved(0, beat);
-  head.add(ball(14, 8.4, 5.4, 5.4), skin);
-  head.grid(10, 6, '###.### .#w.#w.');
-  head.add(form(6, '7.6,9 10,11.4 17,11.4 20,8.6 21,15 18,20 14,24 9,20 7,15'), blood);
-  head.add(ball(12, 10.4, 1.8, 1.5), skin);
-  head.grid(12, 14, '.44', blood);
-  head.grid(11, 2, '.11. 1122', skin);
-  brush.add(limb('8,15,2.5 3.6,18,2.2 5,23,2.2'), skin);
-  figure.grid(beat ? 7 : 6, 26, 'b b'.replace(' ', '\n'));
+  head.add(ball(12, 8.4, 5.4, 5.4), skin);
+  head.grid(8, 6, '###.### .#w.#w.');
+  head.add(form(6, '5.6,9 8,11.4 15,11.4 18,8.6 19,15 16,20 12,24 7,20 5,15'), blood);
+  head.add(ball(10, 10.4, 1.8, 1.5), skin);
+  head.grid(10, 14, '.44', blood);
+  brush.add(limb('21,17,2.6 26,19,2.2 24,15,2'), skin, { dim: 1 });
+  figure.add(limb(`6,16,2.4 2.8,20,2.1 4,${24 - beat},2.1`), skin);
+  figure.grid(beat ? 27 : 25, 11, 'b..b');
 };
 
 const suds: Drawing = (figure, beat) => {

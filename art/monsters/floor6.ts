@@ -86,39 +86,39 @@ const hiveLancer: Drawing = (figure, beat) => {
 };
 
 const judgeHootsworth: Drawing = (figure, beat) => {
-  figure.add(limb('12,27,1.6 11,29.8,1.2 9,29.8,1'), gold);
-  figure.add(form(9, '5,17 7,9 16,5 25,9 28,18 26,28 17,30.4 7,28'), coal);
-  figure.add(form(4, '23,13 28,17 29.4,24 26,28.6 22,22'), coal);
-  figure.add(plate('12,17 15,21 18,17 17,25 13,25'), white);
+  figure.add(limb('14,27,1.6 13,29.8,1.2 10,29.8,1'), gold);
+  figure.add(limb('21,27,1.6 21,29.8,1.2 18,29.8,1'), gold, { dim: 1 });
+  figure.add(form(8, '9,17 10,10 17,6 25,10 27,18 25,26 17,28.4 11,26'), coal);
+  figure.add(form(4, '23,14 28,18 30.4,25 27,25 25,29 22,23'), coal);
+  figure.add(plate('13,18 16,21 19,18 18,25 14,25'), white);
   const head = figure.moved(0, beat);
-  head.add(form(5, '5,13 6,5 12,1.8 19,1.8 25,5 26,13 20,17 10,17'), white);
-  for (const [x, y] of [
-    [5, 15],
-    [5.4, 19],
-    [26, 15],
-    [25.6, 19],
-    [6, 10.6],
-    [25, 10.6],
-  ] as const)
-    head.add(ball(x, y, 2.4, 2.2), white);
-  head.add(form(4, '7.6,11 11,7 15.6,8.6 20,7 23.6,11 21,16 15.6,17.4 10,16'), hide);
-  head.add(ball(11.4, 11.6, 3.4, 3.4), lava);
-  head.add(ball(19.6, 11.6, 3.4, 3.4), lava);
-  head.grid(10, 11, beat ? '........... ##......##.' : '##......##. ##......##.');
-  head.add(plate('14,13 17,13 15.4,17.6'), gold);
-  const gavel = figure.moved(0, beat ? 0 : -3);
-  gavel.add(limb('10,27,.8 4,24,.8'), hide);
-  gavel.add(limb('4.4,20.4,1.8 2.6,26,1.8'), hide);
-  gavel.add(limb('11,26,1.5 8,26.4,1.2'), gold);
+  head.add(form(5, '7,13 8,5 14,1.8 20,1.8 25,5 27,13 21,17 12,17'), white);
+  const curls: [number, number][] = [
+    [8, 15],
+    [8.6, 19],
+    [26.4, 15],
+    [26, 19],
+    [8, 10.6],
+    [26, 10.6],
+  ];
+  for (const [x, y] of curls) head.add(ball(x, y, 2.3, 2.2), white);
+  head.add(form(4, '9.6,11 13,7 17,8.6 21,7 24.4,11 22,16 17,17.4 12,16'), hide);
+  head.add(ball(13, 11.6, 3.4, 3.4), lava);
+  head.add(ball(20.8, 11.6, 3.4, 3.4), lava);
+  head.grid(11, 11, beat ? '........... .##.....##.' : '.##.....##. .##.....##.');
+  head.add(plate('15.4,13 18.4,13 17,17.6'), gold);
+  const gavel = figure.moved(0, beat * 4);
+  gavel.add(limb('11,22,2.2 7,22,1.8 5,19,1.5'), coal);
+  gavel.add(limb('5,19,.8 4,11,.8'), hide);
+  gavel.add(limb('1.8,9,1.8 6.4,8,1.8'), hide);
+  gavel.grid(4, 18, '12 22', gold);
 };
 
 const tickTockHound: Drawing = (figure, beat) => {
-  const key = beat ? 'y4.4y 44444 y4.4y' : '.444. .4.4. .444.';
   figure.add(limb('19,14,.8 19,7,.8'), iron);
   figure.add(ball(16.6, 4.6, beat ? 1.6 : 2.6, 2.6), gold);
   figure.add(ball(21.4, 4.6, beat ? 1.6 : 2.6, 2.6), gold);
   if (!beat) figure.grid(16, 4, '4....4', gold);
-  void key;
   for (const [x, dim] of [
     [14, 1],
     [26, 1],
@@ -185,7 +185,7 @@ const tenuredGnome: Drawing = (figure, beat) => {
   const flask = figure.moved(0, -beat);
   flask.add(limb('12,20,1.8 7,18,1.6 6,14,1.4'), white);
   flask.add(plate('4.4,4 7.6,4 7.6,7 10.4,13 1.6,13 4.4,7'), ice);
-  flask.grid(3, 9, '.lll. lllll lyyll'.replace('lyyll', beat ? 'lyyll' : 'llyyl'));
+  flask.grid(3, 9, beat ? '.lll. lllll lyyll' : '.lll. lllll llyyl');
   figure.grid(beat ? 5 : 4, 1, beat ? '.g g.' : 'g. .g');
 };
 

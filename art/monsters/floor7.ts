@@ -45,7 +45,7 @@ const leaflingGuard: Drawing = (figure, beat) => {
 };
 
 const nothingToSee: Drawing = (figure, beat) => {
-  figure.add(limb('1,27,1.3 14,28.4,1.6 31,26.6,1.4'), bark);
+  figure.add(limb('1,27,1.3 14,28.4,1.6 30,26.6,1.4'), bark);
   figure.add(limb('6,28,.8 4,30,.6'), bark);
   figure.add(limb('25,19,2.4 29,17,1.8 28.6,11,1.5 24,10.4,1.2 23.6,14,1 26,14,.8'), leaf);
   figure.add(limb('21,21,1.7 23,26,1.4'), leaf, { dim: 1 });
@@ -74,7 +74,7 @@ const rocFledgling: Drawing = (figure, beat) => {
   body.add(plate('10,10 14,7.6 1.4,4.4'), lava);
   body.add(plate('3,7 11,9 11,13 5,15'), blood, { dim: 1 });
   body.add(plate('4,15 11,12 14,13 10,17'), lava);
-  body.grid(14, 6, '.##. #ww# ###. .##.'.replace('#ww#', '##w#'));
+  body.grid(14, 6, '.##. ##w# ###. .##.');
   body.add(form(4, beat ? '15,17 20,13 23,15 22,19 17,22' : '15,18 20,18 23,21 20,23 16,22'), gold);
   figure.add(plate('3,21 7,24 10,20.6 14,24 18,20.6 22,24 26,20.6 29,23 28,28 23,30.6 9,30.6 4,28'), bone);
   figure.grid(7, 25, '33...3..... 33......33. ....3...33. ..33.......', bone);
@@ -84,32 +84,32 @@ const rocFledgling: Drawing = (figure, beat) => {
 const mayorMossbeard: Drawing = (figure, beat) => {
   figure.add(limb('19,25,2 23,28,1.6 26,29.8,1'), bark, { dim: 1 });
   figure.add(limb('12,25,2 9,28,1.6 6,29.8,1'), bark);
-  figure.add(limb(`22,18,1.7 27,18,1.4 28,${13 + beat},1`), bark, { dim: 1 });
-  figure.grid(27, 10 + beat, '.2 22 23', leaf);
+  figure.add(limb(`21,19,1.7 27,20,1.4 29,${15 + beat},1`), bark, { dim: 1 });
+  figure.grid(28, 12 + beat, '.2 22 23', leaf);
   const head = figure.moved(0, beat);
-  for (const [x, y, size] of [
-    [23, 11, 4],
-    [7.6, 11, 4],
-    [20, 7, 4.4],
-    [11, 7, 4.4],
-  ] as const)
-    head.add(ball(x, y, size, size), leaf);
-  figure.add(form(5, '9,27 8,14 11,10 20,10 23,14 22,27 16,29'), bark, {
+  const crown: [number, number, number][] = [
+    [22.6, 13, 3.4],
+    [8, 13, 3.4],
+    [20, 10, 3.6],
+    [11, 10, 3.6],
+  ];
+  for (const [x, y, size] of crown) head.add(ball(x, y, size, size), leaf);
+  figure.add(form(5, '9,27 8.6,16 11,12 20,12 22.4,16 22,27 16,29'), bark, {
     texture: (tone, x, y) => (x % 4 === 0 && y % 5 > 1 ? tone + 1 : tone),
   });
-  head.add(plate('11,1.4 20,1.4 19,7 12,7'), coal);
-  head.add(limb('8,7.4,1 22.6,7.4,1'), coal);
-  head.grid(12, 5, 'rrrrrrr');
-  head.grid(10, 12, '###..### .yy..yy. .#y..#y.');
-  head.add(limb('14,15,1.3 11.6,16.4,1.3'), bark);
-  head.add(form(4, '9,18 12,17.6 16,18.6 20,17.6 22,19 20,24 16,29 12,25'), moss, {
+  head.add(plate('11,1 21,1 20,9 12,9'), coal);
+  head.add(limb('8,9,1 23.4,9,1'), coal);
+  head.grid(12, 6, 'rrrrrrrr rrrrrrrr');
+  head.grid(10, 13, '###..### .yy..yy. .#y..#y.');
+  head.add(limb('14,16,1.3 11.6,17.4,1.3'), bark);
+  head.add(form(4, '9,19 12,18.6 16,19.6 20,18.6 22,20 20,25 16,29 12,26'), moss, {
     texture: (tone, x) => (x % 3 === 0 ? tone + 1 : tone),
   });
   figure.grid(8, 22, 'y............y .y..........y. ..yy......yy.. ....yy..yy.... ......yy...... ......yy......');
   const cane = figure.moved(0, -beat);
-  cane.add(limb('3.6,30,.8 3.6,19,.8'), hide);
+  cane.add(limb('3.6,31,.8 3.6,19,.8'), hide);
   cane.add(ball(3.6, 17, 1.8, 1.8), gold);
-  figure.add(limb(`10,18,1.7 7,22,1.4 4,${21 - beat},1.3`), bark);
+  figure.add(limb(`10,19,1.7 7,22,1.4 4,${21 - beat},1.3`), bark);
 };
 
 const xorn: Drawing = (figure, beat) => {
@@ -137,26 +137,24 @@ const xorn: Drawing = (figure, beat) => {
 
 const ampoulePedlar: Drawing = (figure, beat) => {
   const rack = figure.moved(0, beat);
-  rack.add(plate('11,1.4 29,1.4 29,21 11,21'), bark, { dim: 2 });
-  for (const [row, letters] of ['rblyv', 'pobrl', 'vylob'].entries()) {
+  rack.add(plate('11,1.4 29,1.4 29,22 11,22'), bark, { dim: 2 });
+  for (const [row, letters] of ['rbly', 'vorb', 'lypv'].entries()) {
     for (const [i, letter] of [...letters].entries())
-      rack.grid(12 + i * 3 + (i > 2 ? 1 : 0), 3 + row * 6, `.g. .g. ${letter}w${letter} ${letter.repeat(3)}`);
+      rack.grid(13 + i * 4, 3 + row * 6, `.g. .g. ${letter}w${letter} ${letter.repeat(3)}`);
     rack.add(limb(`11,${7.6 + row * 6},.8 29,${7.6 + row * 6},.8`), hide);
   }
   for (const path of ['11,2,1 29,2,1', '11,2,1 11,21,1', '29,2,1 29,21,1']) rack.add(limb(path), hide);
   figure.add(limb('13,28,1.4 12,29.8,1.2'), moss);
   figure.add(limb('19,28,1.4 20,29.8,1.2'), moss);
-  figure.add(form(5, '10,28 10,20 14,16 20,17 24,21 24,28 17,29'), rust);
-  figure.grid(10, 27, '.4.44.4.44.4.44 4..4..4..4..4..', coal);
-  figure.add(limb('20,18,.8 24,12,.8'), hide);
+  figure.add(form(5, '9,28 10,21 14,18 19,19 22,23 22,28 16,29'), fur, { dim: 1 });
+  figure.grid(9, 27, '.4.44.4.44.4.4 4..4..4..4..4..', coal);
+  figure.add(limb('17,20,.8 22,14,.8'), hide);
   const head = figure.moved(0, beat);
-  head.add(plate('11,16 20,11 16,19'), moss);
-  head.add(ball(10, 17, 4.6, 4.2), moss);
-  head.add(limb('7,18,1.5 3,20,1'), moss);
-  head.grid(7, 15, '##.### .y#.y#');
-  head.grid(8, 20, '#t##');
+  head.add(plate('10,15 19,12 14,19'), moss);
+  head.add(ball(9, 17, 4.8, 4.2), moss);
+  head.grid(5, 15, '.##.##. .yy.yy. .#y.#y. ....... .#####. ..t.t..');
   const bell = figure.moved(beat, 0);
-  bell.add(limb('12,23,1.6 7,25,1.3'), rust);
+  bell.add(limb('11,23,1.6 6,25,1.3'), fur, { dim: 1 });
   bell.grid(1, 23, '...22. ...11. ..122. ..122. .11222 ...4..', gold);
 };
 

@@ -134,7 +134,7 @@ const skymotherRoc: Drawing = (figure, beat) => {
 };
 
 const hoardling: Drawing = (figure, beat) => {
-  figure.add(form(5, '1,31 4,25 11,21 22,21 28,25 31,31'), gold, {
+  figure.add(form(5, '1.4,30 4,25 11,21 22,21 28,25 30,30 16,30.6'), gold, {
     texture: (tone, x, y) => ((x * 3 + y * 5) % 7 < 2 ? tone + 1 : tone),
   });
   figure.grid(4, 26, '1..1.....1.......1...1 .....1......1.......1. .1....r......1..b..1..', gold);
@@ -153,7 +153,7 @@ const hoardling: Drawing = (figure, beat) => {
   head.add(limb('13,8,1.4 17,6,.8'), bone);
   head.add(limb('12,6,1.3 14.6,2.6,.7'), bone);
   head.add(form(5, '2,11 5,8 9,5 14,7 15,12 12,16 6,16 2,14'), blood);
-  head.grid(7, 9, '.....## ##..##. .###...'.replace('.....## ##..##. .###...', '#..#. .##..'));
+  head.grid(7, 9, '#..#. .##..');
   head.grid(2, 11, '4', blood);
   head.grid(3, 13, '#....# .####.');
   const cup = figure.moved(0, beat);
@@ -169,15 +169,24 @@ const wyrmChaplain: Drawing = (figure, beat) => {
   const head = figure.moved(0, beat);
   head.add(form(5, '9,12 11,5 18,2.6 23,6 23,13 17,17 11,16'), blood);
   head.add(form(3, '10,12 12,7 17,7 19,12 15,15'), coal, { dim: 2 });
-  head.add(form(3, '6.6,12.4 11,10.4 16,10 17,13 12,15 7.4,15'), moss);
+  head.add(form(3, '7.6,13.4 11,11 16,10 17,13 12,16 8,16'), moss);
   head.grid(12, 9, 'yy.yy');
-  head.grid(7, 14, '######');
+  head.grid(8, 15, '######');
   const staff = figure.moved(0, -beat);
-  staff.add(limb('5,30,.9 5,9,.9'), brass);
-  staff.add(limb('1.8,9,.8 2.4,11,.8 5,12,.8 8,11,.8 8.6,9,.8'), brass);
-  for (const x of [1, 3, 5, 7, 9]) staff.grid(x, 6, 't t t');
-  const fires = beat ? 'o.y.o.y.o y.o.y.o.y' : 'y.o.y.o.y o.y.o.y.o';
-  staff.grid(1, 4, fires);
+  staff.add(limb('5,31,.9 5,13,.9'), iron);
+  const candles: [number, number][] = [
+    [1, 9],
+    [3, 6],
+    [5, 4],
+    [7, 7],
+    [9, 9],
+  ];
+  for (const [i, [x, top]] of candles.entries()) {
+    staff.add(plate(`${x - 1},${top} ${x + 0.6},${top} ${x + 0.6},13 ${x - 1},13`), bone, { edge: 'none' });
+    staff.grid(x, top - 2, (i + beat) % 2 ? 'y o' : 'o y');
+  }
+  staff.grid(1, 12, '2222222222 .33333333.', iron);
+  staff.grid(2, 13, 't..t', bone);
   figure.add(limb('13,19,2.2 9,21,2 6,20,1.4'), blood);
   figure.grid(4, 19, '22 23', moss);
 };
@@ -223,7 +232,7 @@ const infirena: Drawing = (figure, beat) => {
   for (const path of ['12,4,1.3 17,2,.7', '13,6,1.3 18,6,.7', '10,3.6,1.1 12.6,.8,.6', '13,8,1.1 17,9.6,.6'])
     head.add(limb(path), bone);
   head.add(form(4, '1,9 5,6 9,3 14,5 13,10 9,12 3,12.6'), blood);
-  head.grid(3, 4, '.www.www. w#y.w#y.w .www.www.'.replace('w#y.w#y.w', 'w#yww#yww'));
+  head.grid(3, 4, '......##. .yy..yy.. ybwyybwy. .yy..yy..');
   head.grid(2, 10, '######.. .t.t....');
 };
 

@@ -48,7 +48,7 @@ const tidalStatue: Drawing = (figure, beat) => {
   head.grid(11, 7, '33.33 b#.b#');
   const trident = figure.moved(0, -beat);
   trident.add(limb('4,27,.9 4,8,.9'), gold);
-  trident.grid(1, 3, '1..1..1 2..2..2 2..2..2 2222222 .22222. ...2...'.replaceAll('1', '1'), gold);
+  trident.grid(1, 3, '1..1..1 2..2..2 2..2..2 2222222 .22222. ...2...', gold);
   figure.add(limb('9,17,2.3 6,20,2 4,17,1.8'), white);
 };
 
@@ -83,7 +83,7 @@ const loamIdol: Drawing = (figure, beat) => {
   });
   head.add(form(2, '6,9 13,8 21,9 21,12 14,11.6 6,12.4'), stone);
   head.add(form(3, '10,11 13,11 14,18 13,20 7.6,20 8.4,17'), stone);
-  head.grid(7, 13, '##.....#### ##.....y##.'.replace('y##.', '####'));
+  head.grid(7, 13, '##.....#### ##.....####');
   head.grid(beat ? 8 : 7, 13, 'l.....ll');
   head.add(limb('9,23.6,1 18,23.4,1'), stone, { dim: 1 });
   head.grid(9, 23, '#########');
@@ -152,7 +152,7 @@ const ilmara: Drawing = (figure, beat) => {
   figure.add(limb('19,16,1.4 23,19,1.2 21,22,1.1'), ice, { dim: 1 });
   const head = figure.moved(0, beat);
   head.add(ball(14.6, 11.6, 3.8, 4), ice);
-  head.grid(11, 10, '.......  ##.##. ...... .rr...'.replace('  ', ' '));
+  head.grid(11, 10, '....... ##.##. ...... .rr...');
   head.grid(11, 6, 'w..w..w w.www.w wwwwwww');
   const horn = figure.moved(0, -beat);
   horn.add(form(3, '9,19 6,21 2,19 1.6,14 4,15 6,17'), pink);
@@ -173,7 +173,7 @@ const pyrrhan: Drawing = (figure, beat) => {
   body.add(form(6, '10,16 13,12 19,12 22,16 20,24 12,24'), coal);
   body.grid(12, 15, 'o.....o .oo.oo. ...o... ..ooo.. .o...o.');
   body.add(ball(15.6, 9.4, 4, 4), coal);
-  body.grid(12, 8, 'yy.yy. ...... .ooo..');
+  body.grid(12, 8, 'yy.yy. ...... o...o. .o.o..');
   body.add(limb('11,14,1.7 6,13,1.5 4,9,1.3'), coal);
   body.add(limb('12,17,1.7 7,20,1.5 4,18,1.3'), coal);
   body.add(form(3, '1.4,4 8,4 7.6,8 5,9.4 2,8'), iron);

@@ -81,7 +81,7 @@ const velissa: Drawing = (figure, beat) => {
     head.add(ball(x, y, 4.4, 3.6), white);
   head.add(limb('28,20,1 22,13,.9 16,12,1'), straw);
   head.add(limb('34,20,1 40,13,.9 46,12,1'), straw);
-  head.grid(16, 9, '1.1.1 11111 1.1.1'.replaceAll('1.1.1', '1.1.1'), straw);
+  head.grid(16, 9, '1.1.1 11111 1.1.1', straw);
   head.grid(42, 9, '2.2.2 22222 2.2.2', straw);
   head.add(ball(31, 25, 6.6, 6), white);
   head.add(ball(27, 25, 3.2, 3.6), plum, { dim: 1 });
@@ -115,11 +115,7 @@ const zephrael: Drawing = (figure, beat) => {
     figure.add(ball(x - size, y + 1, size, size * 0.8), ash);
     figure.add(ball(x + size, y + 1, size, size * 0.8), ash, { dim: 1 });
     figure.add(ball(x, y, size * 1.3, size * 1.2), ash);
-    figure.grid(
-      Math.round(x) - 1,
-      Math.round(y + size) + 1,
-      '.y yy .y y.'.replace('.y yy .y y.', beat ? '.y yy .y y.' : 'y. yy y. .y'),
-    );
+    figure.grid(Math.round(x) - 1, Math.round(y + size) + 1, beat ? '.y yy .y y.' : 'y. yy y. .y');
   };
   const turn = beat ? 0.35 : 0;
   for (const i of [0, 1, 2, 3, 4, 5]) {
@@ -140,7 +136,7 @@ const zephrael: Drawing = (figure, beat) => {
   mask.add(limb('24,18,.8 28,17,.8'), gold, { edge: 'none' });
   mask.add(limb('35,17,.8 39,18,.8'), gold, { edge: 'none' });
   mask.add(plate('31,9.4 33.6,13 31,16.6 28.6,13'), gold);
-  mask.grid(25, 31, 'y...........y y...........y .............  y...........y'.replace('  ', ' '));
+  mask.grid(25, 31, 'y...........y y...........y ............. y...........y');
   mask.grid(38, 34, '..3 .3. 3.. .3. ..3', white);
 };
 
@@ -151,9 +147,9 @@ const quarterpast: Drawing = (figure, beat) => {
   };
   const lift = beat * 2;
   leg('40,32,2 54,12,1.8 61,28,1.3 60,48,1', [54, 12], 1);
-  leg(`42,36,2 56,24,1.8 59,42,1.3 58,${60 - lift},1`, [56, 24], 1);
+  leg(`42,36,2 56,24,1.8 59,42,1.3 58,${61 - lift},1`, [56, 24], 1);
   leg('22,32,2 10,12,1.8 3,28,1.3 3,48,1', [10, 12], 1);
-  leg(`40,40,2 50,38,1.8 52,50,1.3 51,60,1`, [50, 38], 1);
+  leg(`40,40,2 50,38,1.8 52,50,1.3 51,61,1`, [50, 38], 1);
   const pendulum = figure.moved(beat ? 3 : -3, 0);
   figure.add(limb(`31,42,1 ${31 + (beat ? 3 : -3)},54,1`), brass);
   pendulum.add(plate('31,50 35,55 31,62 27,55'), sparks);
@@ -164,20 +160,20 @@ const quarterpast: Drawing = (figure, beat) => {
   face.add(ball(31, 26, 17, 17), bone);
   face.add(ball(31, 26, 16, 16), white, { edge: 'none', dim: 0 });
   const marks: [number, number, string][] = [
-    [28, 11, '#.#.#.# .#..#.# .#..#.# #.#.#.#'],
-    [37, 13, '# # # #'],
-    [41, 18, '#.# #.# #.#'],
-    [41, 25, '#.#.# #.#.# #.#.#'],
-    [41, 32, '#.#.# #.#.# #..#.'],
-    [36, 37, '#.# #.# .#.'],
-    [28, 38, '#.#.# #.#.# .#..#'],
-    [22, 37, '#.#.# #.#.# .#.##'],
-    [17, 32, '#.#.# #.#.# .#.##'],
-    [16, 25, '#.#.# #..#. #.#.#'],
-    [18, 18, '#.# .#. #.#'],
-    [23, 13, '#.#.# .#..# #.#.#'],
+    [28, 11, '3.3.3.3 .3..3.3 .3..3.3 3.3.3.3'],
+    [37, 13, '3 3 3 3'],
+    [41, 18, '3.3 3.3 3.3'],
+    [41, 25, '3.3.3 3.3.3 3.3.3'],
+    [41, 32, '3.3.3 3.3.3 3..3.'],
+    [36, 37, '3.3 3.3 .3.'],
+    [28, 38, '3.3.3 3.3.3 .3..3'],
+    [22, 37, '3.3.3 3.3.3 .3.33'],
+    [17, 32, '3.3.3 3.3.3 .3.33'],
+    [16, 25, '3.3.3 3..3. 3.3.3'],
+    [18, 18, '3.3 .3. 3.3'],
+    [23, 13, '3.3.3 .3..3 3.3.3'],
   ];
-  for (const [x, y, rows] of marks) face.grid(x, y, rows.replaceAll('#', '3'), fur);
+  for (const [x, y, rows] of marks) face.grid(x, y, rows, fur);
   face.add(ball(25, 21, 2.8, 2.8), water);
   face.add(ball(37, 21, 2.8, 2.8), water);
   face.grid(23, 20, 'w#..........w# ##..........##');
@@ -185,10 +181,10 @@ const quarterpast: Drawing = (figure, beat) => {
   face.add(limb(`31,27,1.2 ${beat ? '22,34' : '22,33'},.9`), iron);
   face.add(limb(`31,27,1.2 ${beat ? '39,34' : '39,33'},.9`), iron);
   face.add(ball(31, 27, 2, 2), gold);
-  leg(`22,42,2 13,38,1.8 11,50,1.3 11,60,1`, [13, 38], 0);
-  leg(`19,36,2 7,24,1.8 5,42,1.3 5,${60 - 2 + lift},1`, [7, 24], 0);
-  leg('26,45,2 20,48,1.8 19,54,1.3 19,60,1', [20, 48], 0);
-  leg('37,45,2 43,48,1.8 44,54,1.3 44,60,1', [43, 48], 0);
+  leg(`22,42,2 13,38,1.8 11,50,1.3 11,61,1`, [13, 38], 0);
+  leg(`19,36,2 7,24,1.8 5,42,1.3 5,${59 + lift},1`, [7, 24], 0);
+  leg('26,45,2 20,48,1.8 19,54,1.3 19,61,1', [20, 48], 0);
+  leg('37,45,2 43,48,1.8 44,54,1.3 44,61,1', [43, 48], 0);
 };
 
 const solenne: Drawing = (figure, beat) => {
@@ -200,7 +196,7 @@ const solenne: Drawing = (figure, beat) => {
   key.add(limb('6,9,.9 14,9,.9'), gold, { edge: 'none' });
   key.add(limb('7,19,1 13,19,1'), brass);
   key.add(plate('11,50 18,50 18,53 15,53 15,55 18,55 18,59 11,59'), gold);
-  figure.add(form(8, `29,26 36,24 43,28 43,42 ${47 + beat},63 24,63 28,44`), white);
+  figure.add(form(8, `29,26 36,24 43,28 43,42 ${46 + beat},61 35,62 25,61 29,44`), white);
   for (const path of ['32,32,.7 31,48,.7 29,62,.7', '38,30,.7 39,46,.7 41,62,.7', '35,34,.6 35,50,.6 35,62,.6'])
     figure.add(limb(path), white, { edge: 'none', dim: 2 });
   figure.add(limb(`24,61,1.4 35,61.6,1.4 ${46 + beat},61,1.4`), gold);

@@ -1,5 +1,5 @@
 import type { Drawing } from './figure.ts';
-import { bark, blood, coal, fur, hide, iron, mud, night, steel, straw, white } from './palette.ts';
+import { bark, blood, coal, fur, hide, iron, mud, night, steel, straw, violet, white } from './palette.ts';
 import { ball, form, limb, plate } from './shapes.ts';
 
 const strawAdventurer: Drawing = (figure, beat) => {
@@ -16,7 +16,7 @@ const strawAdventurer: Drawing = (figure, beat) => {
   dummy.add(ball(15.6, 19, 2.9, 2.9), blood);
   dummy.grid(15, 18, 'ww ww');
   dummy.add(ball(15.6, 9, 4.4, 4.4), straw);
-  dummy.grid(12, 9, '#.#..#.# .#....#. #.#..#.#'.replaceAll('#.#..#.#', '##..##').replace('.#....#.', '......'));
+  dummy.grid(12, 9, '##..## ...... ##..##');
   dummy.add(plate('11,1.8 20,1.8 21.6,8 9.6,8'), iron);
   dummy.add(limb('9.4,8,.8 21.6,8,.8'), steel);
   dummy.add(limb('4.4,18,.8 4.4,4,1.2'), hide);
@@ -27,8 +27,8 @@ const strawAdventurer: Drawing = (figure, beat) => {
 const whatSleepsBelow: Drawing = (figure, beat) => {
   figure.add(form(4, '1.4,27 5,24 27,24 30.4,27 28,30.4 4,30.4'), mud, { dim: 1 });
   const dome = figure.moved(0, beat);
-  dome.add(form(9, '3,27 4,15 9,8 16,6 23,8 28,15 29,27'), night, { dim: 1 });
-  dome.add(form(4, '5,20 10,15.4 16,14 22,15.4 27,20 22,22.6 16,23.4 10,22.6'), night);
+  dome.add(form(9, '3,27 4,19 9,13.6 16,12 23,13.6 28,19 29,27'), night, { dim: 1 });
+  dome.add(form(4, '5,20 10,16.4 16,15 22,16.4 27,20 22,22 16,22.6 10,22'), violet);
   dome.add(limb('5.4,20,.6 10,22,.6 16,23,.6 22,22,.6 26.6,20,.6'), coal, { edge: 'none', dim: 3 });
   for (const [x, y] of [
     [8, 23],

@@ -33,7 +33,7 @@ const murgh: Drawing = (figure, beat) => {
     [48, 0],
   ] as const) {
     figure.add(limb(`${x},46,5.4 ${x},54,5 ${x - 0.5},58,5`), coal, { dim });
-    figure.grid(x - 5, 60, '11.11.11'.replaceAll('1', '2'), stone);
+    figure.grid(x - 5, 60, '22.22.22', stone);
   }
   const body = figure.moved(0, beat);
   body.add(limb('58,26,1.6 61,31,1.4 60,36,1.2'), coal);
@@ -220,11 +220,11 @@ const asterkhan: Drawing = (figure, beat) => {
   head.grid(19, 28, 't.........t');
   top.add(limb('17,25,5.4 11,31,4.4 14,37,3.6'), coal);
   const gate = figure.moved(0, beat);
-  gate.add(form(3, '2,61 2,36 6,31 12,29 18,31 22,36 22,61'), iron, { dim: 1 });
+  gate.add(form(3, '2,60 2,36 6,31 12,29 18,31 22,36 22,60 12,62'), iron, { dim: 1 });
   gate.add(form(2, '4.6,59 4.6,37 8,33.6 12,32.4 16,33.6 19.4,37 19.4,59'), coal, { dim: 2 });
   for (const x of [8, 12, 16]) gate.add(limb(`${x},32,1 ${x},59,1`), iron);
   for (const y of [38, 45, 52, 58]) gate.add(limb(`4,${y},1.1 20,${y},1.1`), iron);
-  for (const y of [38, 45, 52]) gate.grid(3, y, 'g...g...g...g...g'.replace('g', 'g'));
+  for (const y of [38, 45, 52]) gate.grid(3, y, 'g...g...g...g...g');
 };
 
 export const mangroveKeepers: Record<number, Drawing> = {

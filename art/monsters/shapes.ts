@@ -49,6 +49,15 @@ const encloses = (rim: readonly Numbers[], x: number, y: number) =>
 const distance = (rim: readonly Numbers[], x: number, y: number) =>
   Math.min(...rim.map((place) => Math.hypot(place[0]! - x, place[1]! - y)));
 
+/** Spares the work for points that lie farther from a path than its shape reaches. */
+const near = (path: readonly Numbers[], reach: number, shape: Shape): Shape => {
+  const [left, right, top, bottom] = [0, 1].flatMap((axis) => {
+    const along = path.map((place) => place[axis]!);
+    return [Math.min(...along) - reach, Math.max(...along) + reach];
+  }) as [number, number, number, number];
+  return (x, y) => (x < left || x > right || y < top || y > bottom ? undefined : shape(x, y));
+};
+
 /** A round body, turned clockwise by so many degrees. */
 export const ball = (x: number, y: number, across: number, down: number, turn = 0): Shape => {
   const cos = Math.cos((turn * Math.PI) / 180);
@@ -64,7 +73,8 @@ export const ball = (x: number, y: number, across: number, down: number, turn = 
 /** A tube through places, each with its thickness there, "x,y,radius": arms, tails, roots, snakes. */
 export const limb = (path: string): Shape => {
   const curve = smoothed(places(path), false);
-  return (column, row) => {
+  const thickest = Math.max(...curve.map(([, , radius]) => radius!));
+  return near(curve, thickest, (column, row) => {
     let highest = 0;
     let tone: number | undefined;
     for (const [x, y, radius] of curve as [number, number, number][]) {
@@ -75,38 +85,44 @@ export const limb = (path: string): Shape => {
       tone = toneOf(dx / radius, dy / radius, Math.sqrt(height) / radius);
     }
     return tone;
-  };
+  });
 };
 
 /** A soft shape with a smooth rim through the places, arched over so many points from the rim inwards. */
 export const form = (arch: number, path: string): Shape => {
   const rim = smoothed(places(path), true);
+  const measured = new Map<string, number>();
+  // Each point is asked for by itself and by its four neighbours.
   const height = (x: number, y: number) => {
-    if (!encloses(rim, x, y)) return 0;
+    const point = `${x},${y}`;
+    const known = measured.get(point);
+    if (known !== undefined) return known;
     const slope = 1 - Math.min(1, distance(rim, x, y) / arch);
-    return arch * Math.sqrt(1 - slope * slope);
+    const own = encloses(rim, x, y) ? arch * Math.sqrt(1 - slope * slope) : 0;
+    measured.set(point, own);
+    return own;
   };
-  return (x, y) => {
+  return near(rim, 0, (x, y) => {
     if (!encloses(rim, x, y)) return undefined;
     const dx = (height(x - 1, y) - height(x + 1, y)) / 2;
     const dy = (height(x, y - 1) - height(x, y + 1)) / 2;
     const length = Math.hypot(dx, dy, 1);
     return toneOf(dx / length, dy / length, 1 / length);
-  };
+  });
 };
 
 /** A hard shape with straight edges, bright to the upper left, dark to the lower right: blades, shells, armour. */
 export const plate = (path: string): Shape => {
   const rim = places(path);
-  return (x, y) => {
+  return near(rim, 0, (x, y) => {
     if (!encloses(rim, x, y)) return undefined;
     if (!encloses(rim, x, y - 1) || !encloses(rim, x - 1, y)) return 0;
     return encloses(rim, x, y + 1) && encloses(rim, x + 1, y) ? 1 : 2;
-  };
+  });
 };
 
 /** Something that shines by itself: its tones run from the rim to the core, each so many points wide. */
 export const glow = (width: number, path: string): Shape => {
   const rim = smoothed(places(path), true);
-  return (x, y) => (encloses(rim, x, y) ? Math.floor(distance(rim, x, y) / width) : undefined);
+  return near(rim, 0, (x, y) => (encloses(rim, x, y) ? Math.floor(distance(rim, x, y) / width) : undefined));
 };
