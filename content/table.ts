@@ -21,7 +21,7 @@ export const yes: Cell<boolean> = (cell) => {
 
 /** One of the names of a set of choices. An empty cell takes the fallback, if there is one. */
 export const nameOf =
-  <K extends string>(choices: Record<K, unknown>, fallback?: K): Cell<K> =>
+  <K extends string>(choices: Record<K, unknown>, fallback?: NoInfer<K>): Cell<K> =>
   (cell) => {
     if (cell === '' && fallback !== undefined) return fallback;
     if (!Object.hasOwn(choices, cell)) throw new Error(`"${cell}" is none of ${Object.keys(choices).join(', ')}`);

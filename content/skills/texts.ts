@@ -37,12 +37,17 @@ const needs: Partial<Record<TargetKind, string>> = {
 
 const times = ['', '', ' twice', ' three times', ' four times'];
 
+const verbsOfYou: Record<string, string> = { has: 'have', is: 'are' };
+/** "The target gets", but "You get". */
+const say = (subject: string, verb: string): string =>
+  `${subject} ${subject === 'You' ? (verbsOfYou[verb] ?? verb.slice(0, -1)) : verb}`;
+
 /** Whom an effect reaches, as the subject of a sentence. */
 const subjectOf = (skill: DescribedSkill, to: Receiver): string => {
-  if (to === 'self') return 'The user';
+  if (to === 'self') return 'You';
   if (to === 'allies' || skill.targetKind === TargetKind.selfForAllAllies) return 'Every ally';
   if (to === 'enemies' || skill.targetKind === TargetKind.enemyForAllEnemies) return 'Every enemy';
-  return skill.targetKind === TargetKind.self ? 'The user' : 'The target';
+  return skill.targetKind === TargetKind.self ? 'You' : 'The target';
 };
 
 const strikeText = (skill: DescribedSkill, strike: Strike): string => {
@@ -61,7 +66,7 @@ const strikeText = (skill: DescribedSkill, strike: Strike): string => {
 const healText = (skill: DescribedSkill, subject: string, power: number): string => {
   const element = elementWords[skill.elements[0]!];
   return element
-    ? `${subject} recovers ${power}% HP by ${element}-heal.`
+    ? `${say(subject, 'recovers')} ${power}% HP by ${element}-heal.`
     : `Heals ${subject.toLowerCase()} by ${power}% HP.`;
 };
 
@@ -81,21 +86,21 @@ const otherText = (skill: DescribedSkill, effect: Exclude<SkillEffect, Strike | 
     case 'heal':
       return healText(skill, subject, effect.power);
     case 'shield':
-      return `${subject} gains a shield of ${effect.power}% HP.`;
+      return `${say(subject, 'gains')} a shield of ${effect.power}% HP.`;
     case 'erode':
       return `${subject} can recover ${effect.power}% less HP.`;
     case 'revive':
       return `Whoever has fallen rises with ${effect.power}% HP.`;
     case 'pay':
-      return `The user loses ${effect.power}% HP.`;
+      return `You lose ${effect.power}% HP.`;
     case 'blight':
       return effect.blight === 'none'
-        ? `${subject} loses its blight.`
-        : `${subject} takes on the ${effect.blight} blight.`;
+        ? `${say(subject, 'is')} rid of any blight.`
+        : `${say(subject, 'takes')} on the ${effect.blight} blight.`;
     case 'cleanse':
-      return `${subject} is rid of all debuffs.`;
+      return `${say(subject, 'is')} rid of all debuffs.`;
     case 'dispel':
-      return `${subject} loses all buffs.`;
+      return `${say(subject, 'loses')} all buffs.`;
   }
 };
 
@@ -119,8 +124,9 @@ export const describe = (skill: DescribedSkill): string => {
       let end = index + 1;
       while (isAlike(effects[end], effect)) end++;
       const mentions = (effects.slice(index, end) as Affect[]).map(mention).join(' ');
-      const verb = effect.chance < 100 ? `has a ${effect.chance}% chance of` : 'gets';
-      description += `${gap}${subjectOf(skill, effect.to)} ${verb} ${mentions} for ${turns(effect.turns)}.`;
+      const subject = subjectOf(skill, effect.to);
+      const start = effect.chance < 100 ? `${say(subject, 'has')} a ${effect.chance}% chance of` : say(subject, 'gets');
+      description += `${gap}${start} ${mentions} for ${turns(effect.turns)}.`;
     }
   });
   return description;
