@@ -46,9 +46,13 @@ export type Layer = readonly [piece: Piece, ...colours: ColourName[]];
 export interface Look {
   skin: SkinName;
   layers: readonly Layer[];
+  /** How many points everything above the legs sits lower than on others. */
+  lower?: number;
 }
 
 export const look = (skin: SkinName, ...layers: Layer[]): Look => ({ skin, layers });
+
+export const small = (tall: Look): Look => ({ ...tall, lower: 3 });
 
 /** Looks by the number of their picture. */
 export type Wardrobe = Record<number, Look>;
@@ -67,22 +71,23 @@ const colourOf = (letter: string, colours: readonly ColourName[], skin: SkinName
   return colour && COLOURS[colour][TONES_OF_COLOURS[place]!.indexOf(letter)];
 };
 
-const shiftOf = ({ motion, rows }: Piece, row: number): [right: number, down: number] => {
+const breathingOut = ({ motion, rows }: Piece, row: number): [right: number, down: number] => {
   if (motion === 'still') return [0, 0];
   if (motion === 'rise') return [0, -1];
   return motion === 'sink' || row < rows.length / 2 ? [0, 1] : [1, 0];
 };
 
-const drawPiece = ([piece, ...colours]: Layer, skin: SkinName, breath: Breath): Bitmap => {
+const drawPiece = ([piece, ...colours]: Layer, { skin, lower = 0 }: Look, breath: Breath): Bitmap => {
+  const top = piece.motion === 'still' ? piece.top : piece.top + lower;
   const bitmap = new Bitmap(SIZE, SIZE);
   // From the hem up, so that a sinking row covers the one it runs into.
   for (const [row, letters] of [...piece.rows.entries()].reverse()) {
-    const [right, down] = breath === 'in' ? [0, 0] : shiftOf(piece, row);
+    const [right, down] = breath === 'in' ? [0, 0] : breathingOut(piece, row);
     for (const [column, letter] of [...letters].entries()) {
       if (letter === '.') continue;
       const colour = colourOf(letter, colours, skin);
       if (colour === undefined) throw new Error(`There is no colour for "${letter}" in "${letters}"`);
-      bitmap.set(piece.left + column + right, piece.top + row + down, colour);
+      bitmap.set(piece.left + column + right, top + row + down, colour);
     }
   }
   return bitmap;
@@ -95,10 +100,10 @@ const inked = (drawn: Bitmap): Bitmap => {
   return outline;
 };
 
-export const drawFigure = ({ skin, layers }: Look, breath: Breath): Bitmap => {
+export const drawFigure = (look: Look, breath: Breath): Bitmap => {
   const figure = new Bitmap(SIZE, SIZE);
-  for (const layer of layers) {
-    const drawn = drawPiece(layer, skin, breath);
+  for (const layer of look.layers) {
+    const drawn = drawPiece(layer, look, breath);
     if (layer[0].outlined) {
       const onWhatLiesBelow = (colour: Colour, x: number, y: number) => (figure.get(x, y) ? colour : CLEAR);
       figure.draw(inked(drawn).map(onWhatLiesBelow), 0, 0);

@@ -33,7 +33,7 @@ describe('heroes', () => {
   });
 
   it('move a little while they breathe', () => {
-    for (const number of Array.from({ length: 21 }, (_, i) => i + 1)) {
+    for (const number of Array.from({ length: 78 }, (_, i) => i + 1)) {
       const moved = differingPoints(skin(number), skin(number, 'b'));
       expect(moved, `skin ${number}`).toBeGreaterThan(30);
     }

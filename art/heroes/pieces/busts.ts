@@ -72,12 +72,6 @@ export const freckles = piece(7, 18)`
   .........s.
 `;
 
-export const plaster = piece(15, 17)`
-  .cb.
-  cbbb
-  .bb.
-`;
-
 /** Stripes across the cheek. */
 export const warPaint = piece(7, 17)`
   b.......bbbb
@@ -152,24 +146,6 @@ export const harness = piece(3, 21)`
   .baaaaaihhhhhhhhgaaaaaae
   .ededeaihhhhhhhhgadededd
   .ddddddggggggggggddddddd
-`;
-
-export const tousled = piece(5, 3)`
-  .......ccccccbb.......
-  .....ccbbbbbbbbbb.....
-  ...cccbbbbbbbbbbbbb...
-  ..ccbbbbbbbbbbbbbbba..
-  .ccbbbcbbbbbbbbbbbbba.
-  .cbbbcbbbbbbbbbbbbbba.
-  ccbbbcbbbbbbbbbbbbbbaa
-  cbbbbbbbcbbbbbbbbbbbba
-  cbb.bbb.bbb.bbabbbbbba
-  bb...b...b...bbabbbbba
-  b..............abbbbaa
-  ................abbba.
-  .................abba.
-  .................abaa.
-  .................aba..
 `;
 
 /** What shows of the hair below a hat. */
@@ -498,12 +474,4 @@ export const hammer = piece(1, 21, 'outlined')`
 export const earring = piece(21, 18)`
   cb
   ba
-`;
-
-/** Pushed up to the brow; strap, glass. */
-export const goggles = piece(5, 7)`
-  ....ffe..fffe........
-  .bbffeedbffeeedbbbbba
-  .bbfeeddbfeeeddbbbbba
-  .aabeddaabedddaaaaaaa
 `;

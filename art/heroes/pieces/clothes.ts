@@ -123,3 +123,266 @@ export const skirt = piece(11, 23, 'still')`
   .ffeeedeeeeedd
   .bbbbbbbbbbbaa
 `;
+
+/** Plate under an apron; metal, apron, ribbon. */
+export const platedApron = piece(10, 17)`
+  .....ffeeed...
+  ..ccbffeedccb.
+  sbbbcfeeedcbbba
+  sbbacfeeedabbaa
+  ....hhhhhhhbbb
+  ...ffeeeeeeet.
+  ...feeeeeeee..
+`;
+
+/** Greaves under an apron; metal, apron. */
+export const apronSkirt = piece(11, 24, 'still')`
+  ..ffeeeeeeed
+  ..feeeeeeeed
+  .ffeeeeeeeedd
+  .fefefefefefd
+  ..bcba..bcba
+  .bbbba.bbbba
+  bbbbaa.bbbaa
+`;
+
+/** Wide and full of paint; cloth, paint, more paint. */
+export const smock = piece(10, 17)`
+  .....cbbbbb...
+  ..cccbbebbaccb
+  sbbcbbbbhbacbba
+  sbbcbhbbbbacebb
+  ...cbbbbbbabbttt
+  ...cbebbbbeabtt.
+  ...cbbbhbbbbb...
+  ..cbbbbbbebbbb..
+  ..cbbebbbbbhba..
+  ..aabaabaabaaa..
+`;
+
+/** Down to the knees, bare feet; down, belt. */
+export const fluffyRobe = piece(10, 17)`
+  .....cbbbbb...
+  ..ccccbbbbaccb
+  sbbccbbbbbacbba
+  sbbbcbbbbbabbbb
+  ....cbbbbbabtt.
+  ....ffeeeeeett.
+  ...cbbbbbbbbba.
+  ..ccbbbbbbbbbba
+  ..cbbbcbbbbcbba
+  .ccbbbbbbbbbbba
+  .bbcbbbcbbbcbba
+  ..ab.abb.bba.a.
+`;
+
+export const feet = piece(12, 27, 'still')`
+  ..tts..tts
+  .ttts..ttts
+  tttts.tttts
+  tttss.tttss
+`;
+
+/** Jacket with crossed belts; belts, jacket, buttons. */
+export const uniform = piece(10, 17)`
+  .....eeeeee...
+  .fhfcbeebcdhhfd
+  sbffecbcbedffed
+  sbffeecbcedfeed
+  ....ecbeebbeed
+  ....bbbihbbtt.
+  ....ffeeeeed..
+`;
+
+/** An apron on a bare chest; apron. */
+export const bareApron = piece(10, 17)`
+  .....bttttb...
+  ..uutbttttbuut
+  sttttcbbbbauttt
+  sttstcbbbbasttt
+  ....ccbbbbattt
+  ....aaaaaaatt.
+  ....ccbbbbba..
+`;
+
+/** Trousers under an apron; boots, trousers, apron. */
+export const apronLegs = piece(12, 24, 'still')`
+  .iihhhhhhg
+  .ihhhhhhhg.
+  .ihhhhhhgg.
+  ..bcb..bcba
+  .bcbb..bcba
+  bcbba.bcbba
+  bbbba.bbbba
+`;
+
+/** Staves, hoops. */
+export const barrel = piece(11, 17, 'outlined')`
+  ..cccbbcbbba..
+  .eeeeeeeeeeed.
+  .ccbbacbbabba.
+  cccbbacbbabbba
+  ccbbbacbbabbba
+  ccbbbacbbabbba
+  eeeeeeeeeeeeed
+  ccbbbacbbabbba
+  .ccbbacbbabba.
+  .ddddddddddda.
+`;
+
+/** A very wide body, hands on the knees; belt. */
+export const sumo = piece(6, 16, 'still')`
+  .....uuttttttttts....
+  ...uuuttttttttttttt..
+  ..uutttttttttttttttt.
+  .uuttuttttttsttttttts
+  .uttstttttttsttttstts
+  .uttstttttttttttststs
+  uuttsttttttttttttstts
+  uttscccbbbbbbbbbasttt
+  utttscbbbbbbbbbbatttt
+  .tttuttcbbbbbbattttts
+  .ttuutttcbbbbattttts.
+  ..tttttscbbbbasttttt.
+  ..ttttts.cbba.stttts.
+  .uttts...cbba..sttts.
+  uttttts..baba.uttttts
+`;
+
+/** Grow on bare arms and shoulders. */
+export const armScales = piece(10, 17)`
+  .............c
+  ..cbcb....cbcb
+  .cbcb.....bcbcb
+  .bcb......cbcbc
+  ...........bcb.
+`;
+
+/** Bones sewn on a robe. */
+export const ribs = piece(13, 19)`
+  ...bcb..
+  .bb.c.bb
+  ....b...
+  .bb.c.bb
+  ....b...
+  ..bbcbb.
+`;
+
+/** Glow in dark armour. */
+export const emberCracks = piece(11, 18)`
+  ..b....b..b.
+  ...bc.c..cb.
+  ....cb...b..
+  .....c......
+  ...........
+  ............
+  ..b.....b..
+  ..cb....cb.
+  ...b.....c.
+  ..c.....b..
+`;
+
+/** Sewn on a robe. */
+export const stars = piece(12, 19)`
+  .b........b
+  .........bcb
+  ...b......b
+  ..........
+  ..........
+  ....b...b..
+  ...bcb.....
+  ....b....b.
+  .b......bcb
+  .......b.b.
+`;
+
+/** Short trousers over stripes; cloth, stripes. */
+export const stockings = piece(12, 24, 'still')`
+  ..cbbbbbba
+  ..cbbabbba.
+  ..fff.fffe.
+  ..bbb..bbba
+  ..ffe..ffed
+  .bbba.bbbba
+  kkkk..kkkk.
+`;
+
+/** Broad as a door; paint on the skin, belt. */
+export const giantChest = piece(8, 16)`
+  ....uuttttttttts...
+  .uuuuttttttttttuuts.
+  uuttbuttttttttuttbts
+  utbtbuttttbttsttbbts
+  utbbttttttbbttsttbbts
+  .sttttttttbtttsttbtts
+  ...uttttttttttsttttts
+  ...eefffeeeeeesttttt.
+  ...eeefeeeedddfttt...
+`;
+
+/** Over a round belly; cloth, cord, scapular. */
+export const habit = piece(8, 16)`
+  ......cbbihbbbb....
+  ....cccbbihbbbacb..
+  ..tbccbbiihhbbacbba
+  ..tbcbbbiihhbbacbbb
+  ....cbbbiihhbbabbbb
+  ...ccbbbiihhbbbbbtt
+  ...fefefefefefefett
+  ...cbbbbiihhbbbbba.
+  ..ccbbbbiihhbbbbbba
+  ..ccbbbbiihhbbbbbba
+  ..cbbbbbiihhbbbbbba
+  ...cbbbbiihhbbbbba.
+  ...abbbbhhggbbbbaa.
+  ....aaaaaaaaaaaaa..
+`;
+
+/** Open, down to the knees; coat, shirt, trousers. */
+export const longCoat = piece(10, 17)`
+  .....cfeebb...
+  ..cccbfeebaccb
+  sttcbbfeebacbba
+  sttcbbfeebabbba
+  ....cbfeebabttb
+  ....cbdddbabtt.
+  ...ccbihhbabba.
+  ...cbbihhbabbb.
+  ..ccbbihhhabbba
+  ..cbb.ihh..bbba
+  ..ba..hh...abba
+`;
+
+/** Boots, cloth. */
+export const giantTrousers = piece(10, 24, 'still')`
+  ..ffeeeeeeeed
+  ..feeeeeeeeed
+  ..feeed.deeed
+  ..bcbb..bbcba
+  .bcbbb..bcbba
+  bbcbba.bbcbba
+  bbbbba.bbbbba
+`;
+
+/** Torn at the hem; inner cloth, cloth. */
+export const tatteredSkirt = piece(11, 23, 'still')`
+  ....eeeeeed...
+  ...feeeeeeed..
+  ...feeedeeed..
+  ..ffeeedeeeed.
+  ..feebedebeed.
+  ..feeebeeebedd
+  .fbeeb.ebeb.ed
+  .b.eb..b.eb..d
+`;
+
+/** Over a shirt with rolled sleeves; waistcoat, shirt. */
+export const waistcoat = piece(10, 17)`
+  .....ceeebb...
+  ..ffccbeebbaff
+  sttfcbbeebbafed
+  sttecbbbbbbated
+  ....cbbbbbbatt
+  ....cbbabbbatt
+  ....cbbabbba..
+`;

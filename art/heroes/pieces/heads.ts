@@ -126,3 +126,211 @@ export const beard = piece(10, 15)`
   ...bbcbba.....
   ....abba......
 `;
+
+/** Light instead of eyes. */
+export const glowingEyes = piece(11, 13)`
+  .b...cb.
+  .c...cc.
+  .b...bb.
+`;
+
+/** Combed back with much oil, and a thin moustache. */
+export const slick = piece(10, 6)`
+  .....cccbbb.......
+  ...cbbccbbbbb.....
+  ..cbbcbbbccbbbb...
+  .cbbcbbbcbbbbbbb..
+  .bb.cbbcbbbbccbbb.
+  .b....bbbbbcbbbbba
+  ........bbcbbbbbba
+  ..........babbbbba
+  ............abbbba
+  .............abba.
+  .............aba..
+`;
+
+export const moustache = piece(11, 15)`
+  ..bbbcbbb.
+  .bbbabbbbb
+  .b......b.
+`;
+
+/** Tied up on top. */
+export const bun = piece(10, 2)`
+  .........cccb.....
+  ........ccbbbb....
+  ........cbbbba....
+  .........abba.....
+  .....ccccbbbbb....
+  ...cccbbbbbbbbbb..
+  ..ccbbcbbbbbcbbbb.
+  .ccbbcbbbbbcbbbbba
+  .cbbcbbbbbcbbbbbba
+  .bb..bb.bbbbabbbba
+  .b..........babbba
+  ............bbabba
+  .............babaa
+  .............aaa..
+`;
+
+export const glasses = piece(11, 12)`
+  bbb.bbbb.....
+  bkb.bkkbbbbbb
+  bkbbbkkb.....
+  bbb.bbbb.....
+`;
+
+/** Between the teeth; root, leaves. */
+export const carrotMouth = piece(5, 15, 'outlined')`
+  .cbb...
+  cbbabbb
+  ..bb...
+`;
+
+export const soot = piece(11, 12)`
+  ......a.....
+  ............
+  ..a.....a...
+  .aa....a.a..
+  .....a..aaa.
+`;
+
+/** A painted smile and a jaw with seams; paint. */
+export const puppetFace = piece(11, 14)`
+  .............
+  ........bb...
+  b...bbb.bbs..
+  .s.....s.....
+`;
+
+/** A flame where a head should be. */
+export const flameHead = piece(10, 3, 'outlined')`
+  .......b........
+  .......bb...b...
+  ...b..bbb..bb...
+  ...bb.bcbb.bcb..
+  ..bbbbbccbbbcb..
+  ..bcbbcccbbccb..
+  .bbccbccccbccbb.
+  .bccccccccccccb.
+  .bckkccckkcccbb.
+  .bcckkckkkccccb.
+  .bccccccccccccb.
+  .bbccbcbcbcccbb.
+  ..bbcccccccccb..
+  ...bbbccccbbb...
+`;
+
+/** Stands up like the comb on a dragon's back. */
+export const crest = piece(12, 1, 'outlined')`
+  .....c..........
+  ....cb..c.......
+  ...ccb.cb..c....
+  ..ccbbccb.cb....
+  ..cbbbcbbccb.c..
+  ..cbbbbbbbbbcb..
+  ..cbbbbbbbbbbb.c
+  .cbbb..abbbbbbcb
+  .bb......abbbbba
+  ...........bbbb.
+  ...........abbcb
+  ............bbba
+  ............abb.
+  .............bba
+  .............a..
+`;
+
+export const eyeBandage = piece(10, 11)`
+  .......cccbbbba
+  .cc...cbbbbb...
+  ..bcccbbbb.....
+  ......bbbb.....
+`;
+
+/** A long braid over the back; hair, ribbon. */
+export const braid = piece(20, 14, 'sway', 'outlined')`
+  cbb.....
+  .cbba...
+  .ccbba..
+  ..cbbba.
+  ..abbcb.
+  ...ccbba
+  ...cbbba
+  ...abbca
+  ...ccbba
+  ...cbbba
+  ....abb.
+  ....fe..
+  ....cb..
+  ....cba.
+  ....ba..
+`;
+
+/** Falls over one eye. */
+export const fringe = piece(9, 6)`
+  .......ccccb.......
+  .....cccbbbbbb.....
+  ...cccbbbbbbbbbb...
+  ..ccbbcbbbbbbbbba..
+  .ccbbbcbbbbbbbbbba.
+  .cbbbcbbbbbbbbbbba.
+  ccbbbcbbbbbabbbbbaa
+  cbbbbb.....babbbbba
+  .cbbbb......babbbb.
+  .cbbb.......bbabbba
+  ..cbb........bbab.a
+  ..cb..........ba...
+`;
+
+/** Beard, rings. */
+export const braidedBeard = piece(10, 15)`
+  ...........bbbb
+  .ccb..bbbbbbba
+  ccbbbbbcbbbba.
+  .cbbbcbbcbbba.
+  .ccbbcbbbbba..
+  ..cbbcbbbbb...
+  ..feefeeff....
+  ..cb.cb.cb....
+  ..ba.cb.ba....
+  .....ba.......
+`;
+
+export const curls = piece(9, 4)`
+  ......ccb..ccb.....
+  ....ccbbbccbbbccb..
+  ...cbbbbabbbbabbbb.
+  ..ccbbbabbbbabbbbba
+  ..cbbbabbbbabbbbbba
+  .ccbabbbbbabbbbabbb
+  .cbbbbabbbbbabbbbba
+  .bbabba.babbbbabbba
+  .cb......abbabbbbba
+  ..b.......babbbabba
+  ............bbbbbba
+  ............abbabba
+  .............bbbba.
+  .............abba..
+`;
+
+export const monocle = piece(14, 12)`
+  .bbbb..
+  bbkkcb.
+  .bkkcb.
+  .bkkb..
+  ..bb...
+  ....b..
+`;
+
+/** Cut around a bowl. */
+export const bowlCut = piece(9, 5)`
+  ......ccccbb......
+  ....cccbbbbbbb....
+  ...ccbbbbbbbbbbb..
+  ..ccbbbbbbbbbbbba.
+  ..cbbbbbbbbbbbbba.
+  .ccbbbbbbbbbbbbbba
+  .cbbbbbbbbbbbbbbba
+  .bbbbbbbbbbbbbbbaa
+  ............aaaaa.
+`;

@@ -87,3 +87,75 @@ export const wingedHelm = piece(9, 1, 'outlined')`
   ...........cbbbba....
   ..........bbbaaa.....
 `;
+
+/** Upside down, with holes for the eyes; metal, handle. */
+export const bucket = piece(8, 3, 'outlined')`
+  .....cccccbbbba....
+  .....cbbbbbbbba....
+  ....ccbbbbbbbbba...
+  ....cbbbbbbbbbba...
+  ...ccbbbbbbbbbba...
+  ...aaaaaaaaaaaaaa..
+  ...ccbbbbbbbbbbba..
+  ..ccbbbbbbbbbbbba..
+  ..ckkbbkkkbbbbbba..
+  ..ckkbbkkkbbbbbbba.
+  .cckkbbkkkbbbbbbba.
+  .ccbbbbbbbbbbbbfba.
+  .cbbbbbbbbbbbbfeba.
+  .cccccccbbbbbfebaa.
+  ..feeeeeeeeeeee....
+`;
+
+/** Metal, trim, horns. */
+export const hornedGreatHelm = piece(6, 1, 'outlined')`
+  ...i............ih..
+  ..ih.............ih.
+  ..ih..............ih
+  ..ihh...cccbbb...ihh
+  ...ihhcccbbbbbbaihhg
+  ....hccbbbbbbbbbhhg.
+  .....cbbbbbbbbbbhg..
+  .....cbbbbbbbbbbba..
+  ....ccbbbbbbbbbbbaa.
+  ....cffeeeeeeeeebbba
+  ....fkkkkkkkkkkkebba
+  ....fkkwkkkwwkkkebba
+  ....cffeefeeeeeebbaa
+  ....cbbbbfbkbkbbbba.
+  .....cbbbfbbkbbbbaa.
+  ......bbbfbbbbbaa...
+`;
+
+/** Cheeks and neck covered; metal, trim. */
+export const openHelm = piece(9, 4, 'outlined')`
+  ......cccbbb......
+  ....cccbbbbbba....
+  ...ccbbbbbbbbbba..
+  ..ccbbbbbbbbbbbba.
+  ..cbbbbbbbbbbbbba.
+  .ffeeeeeeeeeeeeeda
+  .eeeeeeeeeeeeeeedd
+  .cb........bbbbbba
+  .b..........bbbbba
+  ............bbbbba
+  ............bbbbba
+  ............bbbbaa
+  ...........bbbbba.
+`;
+
+/** Flames over the helmet. */
+export const burningPlume = piece(12, 0, 'sway', 'outlined')`
+  ..................
+  ....b...b.........
+  ....bb.bb..b..b...
+  .b..bcbcb.bb.bb...
+  .bbbccbccbcb.bb.b.
+  ..bccccccccbbcb.bb
+  ..abbbccccccccbbb.
+  ......abbcccccbb..
+  ..........bbcccb.b
+  ............bccbbb
+  .............bccb.
+  ..............bbb.
+`;

@@ -1,0 +1,122 @@
+import { piece } from '../figure.ts';
+
+/** Wood, brass. */
+export const shipWheel = piece(14, 15, 'outlined')`
+  ......cb......
+  ..c...cb...b..
+  ...cccccbbb...
+  ..ccbbbbbbbb..
+  ..cbbackabbba.
+  ..cbkackakbba.
+  ccbaaafeaaabbb
+  cbbcccedbbbbba
+  ..cbkackakbba.
+  ..cbbackabbba.
+  ..bbbbbbbbba..
+  ...bbbbbaaa...
+  ..b...cb...a..
+  ......ba......
+`;
+
+/** A silver tray. */
+export const tray = piece(15, 17, 'outlined')`
+  ...ccccc...
+  .cccbbbbba.
+  .cbbbbbbba.
+  ccbbcbbbbba
+  cbbcbbbbbba
+  cbbbbbbbbba
+  cbbbbbbbbaa
+  .bbbbbbbba.
+  .abbbbbbaa.
+  ...aaaaa...
+`;
+
+/** Metal, knob. */
+export const potLid = piece(18, 18, 'outlined')`
+  ..cccb..
+  .cccbbb.
+  ccbbbbba
+  cbbffbba
+  cbbfebba
+  cbbbbbba
+  .bbbbba.
+  ..aaaa..
+`;
+
+/** A dragon's head with open jaws; scales, horns, mouth. */
+export const dragonShield = piece(0, 12, 'outlined')`
+  .......f...f..
+  .......fe..fe.
+  ....cccbffbbfe
+  ..cccbbbbbbbb.
+  .ckcbbwkbbbabb
+  .ccbbbbbbbabba
+  .fbfbfbbbbbbba
+  .hhhhfbfbbabba
+  .ghhhhhhhbbbba
+  ..ghhhhhbbabba
+  .f.fhfhbbbbbba
+  .cfcfbfbbbabba
+  .cbbbbbbbbbbb.
+  ..abbbbbabba..
+  ....aabbbba...
+  .......aa.....
+`;
+
+/** A tower of steel with lace on top; rim, face, lace. */
+export const doilyShield = piece(1, 12, 'outlined')`
+  .ccccccccb..
+  ciiiiiiiihb.
+  cihihihihib.
+  ciihihihihb.
+  cfihihihheb.
+  cffihihieeb.
+  cfffihieeeb.
+  cffeeheeeeb.
+  cfeeeeeeeeb.
+  cfeeeeeeeeb.
+  cfeeeeeeeea.
+  cfeeeeeeeea.
+  cfeeeeeeeda.
+  beeeeeeedda.
+  bbeeeeeddaa.
+  .bbbbaaaaa..
+`;
+
+/** Polished until it reflects; rim, glass. */
+export const mirrorShield = piece(17, 17, 'outlined')`
+  ...ccccbb...
+  .ccffffeebb.
+  .cffwfeeeeb.
+  cffwfeeeweba
+  cfwfeeeweeba
+  cfeeeeweeeba
+  cfeeeweeeeba
+  .feewefeeda.
+  .beeeeeedda.
+  ..beeeedda..
+  ...bbeeaa...
+  .....ba.....
+`;
+
+/** Tall and square; rim, face, sign. */
+export const pavise = piece(1, 11, 'outlined')`
+  .cccccccccb.
+  .cffiihheeb.
+  .cfeihhgeeb.
+  .cfeihhgeeb.
+  .cfeihhgeeb.
+  ccihhhhhhgbb
+  cfiihhhhggeb
+  cfeeihhgeeeb
+  cfeeihhgeeeb
+  cfeeihhgeeeb
+  cfeeihhgeeea
+  cfeeihhgeeea
+  cfeeihhgeeea
+  cfeeihhgeeea
+  beeeihhgedda
+  beeeihhgddaa
+  .bbbbbbaaaa.
+`;
