@@ -10,6 +10,9 @@ export const pictureBytes = (name: string): Uint8Array | undefined => delivered.
 
 export const hasPicture = (name: string): boolean => pictureBytes(name) !== undefined;
 
+/** All pictures that are here, for the developers' gallery. */
+export const pictureNames = (): string[] => [...new Set([...shipped.keys(), ...delivered.keys()])];
+
 const urls = new WeakMap<Uint8Array, string>();
 
 /** An address of picture bytes for `src` and `url()`. It stays good for the whole run. */

@@ -1,0 +1,24 @@
+import { createRoot } from 'react-dom/client';
+import { loadRemainingPictures } from '../pictures/loading.ts';
+import styles from './gallery.module.css';
+import { PictureFolders } from './PictureFolders.tsx';
+import { SoundBoard } from './SoundBoard.tsx';
+
+/** For developers only: what the game is made of, on one page. Add a section here to show more. */
+const sections = [
+  { title: 'Pictures', View: PictureFolders },
+  { title: 'Sounds', View: SoundBoard },
+];
+
+void loadRemainingPictures();
+
+createRoot(document.getElementById('gallery')!).render(
+  <main className={styles.gallery}>
+    {sections.map(({ title, View }) => (
+      <section key={title}>
+        <h1>{title}</h1>
+        <View />
+      </section>
+    ))}
+  </main>,
+);
