@@ -19,7 +19,7 @@ export class Figure {
   private top = 0;
 
   constructor(
-    readonly size: number,
+    private readonly size: number,
     private readonly bitmap = new Bitmap(size, size),
   ) {}
 

@@ -14,6 +14,7 @@ import {
   mud,
   pink,
   rust,
+  sand,
   straw,
   swamp,
   teal,
@@ -34,28 +35,29 @@ const mudlump: Drawing = (figure, beat) => {
   top.add(ball(9, 20, 2.7, 2.7), gold);
   top.add(ball(16, 20, 2.7, 2.7), gold);
   top.grid(8, 19, '##.....## ##.....##');
-  top.grid(10, 25, '#####. .#dd##');
+  top.grid(9, 24, '#......# .######.');
 };
 
 const pinchpenny: Drawing = (figure, beat) => {
-  for (const [knee, foot] of [
-    [13, 12],
-    [17, 17],
-    [25, 25],
-    [28, 29],
-  ])
-    figure.add(limb(`20,24,1.4 ${knee},26,1.2 ${foot},30,.7`), teal, { dim: 1 });
-  figure.add(form(5, '10,22 13,18 19,16 26,17.6 29.4,22 25,27 14,27'), teal);
-  figure.add(limb('27,20,1.1 29,17,1'), teal);
-  figure.grid(27, 12, '1...2 12.22 12222 .223.', teal);
-  figure.add(limb('17,17,.9 17,13,.8'), teal);
-  figure.add(limb('22.6,17,.9 23,12,.8'), teal);
-  figure.add(ball(17, 11, 2.5, 2.5), white);
-  figure.add(ball(23, 10, 2.5, 2.5), white);
-  figure.grid(16, 9, '.....##. ##...##. ##......');
-  figure.grid(15, 21, '#.....# .#####.');
+  const legs = [
+    '13,25,1.2 11,28,1.1 12.6,30,.8',
+    '17,26,1.2 16,28.6,1.1 17.4,30,.8',
+    '24,26,1.2 26,28.6,1.1 24,30,.8',
+    '27,24,1.2 29.6,27,1.1 28,30,.8',
+  ];
+  for (const leg of legs) figure.add(limb(leg), teal, { dim: 1 });
+  figure.add(form(5, '10,21 13,17 19,15 26,16.6 29.4,21 25,26.4 14,26.4'), teal);
+  figure.add(limb('13,24,.7 20,25.4,.8 26,24,.7'), sand, { edge: 'none' });
+  figure.add(limb('27,19,1.1 29,16,1'), teal);
+  figure.grid(27, 11, '1...2 12.22 12222 .223.', teal);
+  figure.add(limb('17,16,.9 17,12,.8'), teal);
+  figure.add(limb('22.6,16,.9 23,11,.8'), teal);
+  figure.add(ball(17, 10, 2.5, 2.5), white);
+  figure.add(ball(23, 9, 2.5, 2.5), white);
+  figure.grid(16, 8, '.....##. ##...##. ##......');
+  figure.grid(15, 20, '#.....# .#####.');
   const claw = figure.moved(0, -beat);
-  claw.add(limb('13,24,1.8 7,25,1.8 6,19,1.9'), teal);
+  claw.add(limb('13,23,1.8 7,25,1.8 6,19,1.9'), teal);
   claw.add(form(4, '6,20 1.6,16 1.4,9 4,5 4.4,11 7,14 10,11 10,5 13,10 12,17'), teal);
   claw.add(ball(7.4, 6, 3.6, 3.6), lava);
   claw.grid(6, 4, '141 .4. .4. 444', lava);
@@ -113,7 +115,14 @@ const cinderwhisker: Drawing = (figure, beat) => {
   head.add(ball(11.2, 7, 2.7, 2.8), pink);
   head.grid(3, 14, 'pp pp');
   head.grid(9, 12, '#w ##');
-  head.grid(1, 15, '.....oooo o.ooo..... .oy....oo ......oy. ....oy...');
+  head.grid(5, 17, '###');
+  head.grid(
+    1,
+    15,
+    beat
+      ? '.......o... ...oo...oo. .oo..o....o o...o...... ...o.......'
+      : '.......oo.. .ooo.....oo o....o..... ....o...... ...o.......',
+  );
   figure.add(limb('14,20,1.4 10,21.6,1.2'), ash);
   figure.grid(7, 21, 'pp pp');
 };
@@ -143,7 +152,13 @@ const singedScarecrow: Drawing = (figure, beat) => {
   head.grid(11, 8, '#.#..#.# .#....#. #.#..#.# ........ ##.#.### .#####..');
   head.add(limb('6,7,1.1 16,6,1.3 26,7.4,1.1'), straw);
   head.add(form(3, '11,6 13,1.4 18,1.4 21,6'), straw);
-  head.add(glow(1, beat ? '22,8 24,2 26,5 28,3 28.6,8' : '22,8 23,4 25.6,1.6 27,5 29,8'), flames);
+  head.add(
+    glow(
+      1,
+      beat ? '18,8 20,4 22,6 24,1 26,5 28,3 29.6,7 29,10 23,9.6' : '18,8 20,5 23,3 24,6 27,.8 28,5 29.6,5 29,10 23,9.6',
+    ),
+    flames,
+  );
 };
 
 const sootgut: Drawing = (figure, beat) => {

@@ -118,7 +118,7 @@ const theKnottedOne: Drawing = (figure, beat) => {
 };
 
 const cliffsideCritic: Drawing = (figure, beat) => {
-  figure.add(plate('3,30.6 8,24 14,21 20,21 25,25 29,30.6'), stone, {
+  figure.add(plate('3,30.6 7,27 11,22 14,20.4 21,20.4 23,24 27,27 29,30.6'), stone, {
     texture: (tone, x, y) => ((x * 3 + y * 5) % 13 === 0 ? tone + 1 : tone),
   });
   for (const x of [21, 17]) figure.add(limb(`${x},15,1.8 ${x - 1},20,1.1`), coal, { dim: 1 });
@@ -140,8 +140,8 @@ const hotfootNewt: Drawing = (figure, beat) => {
     glow(
       1.1,
       beat
-        ? '9,20 10,14 12,17 14,11 16,16 18,10 20,16 23,13 24,20 16,24'
-        : '9,20 9,15 12,16 13,12 16,15 19,12 21,16 24,12 25,20 16,24',
+        ? '9,20 10,14 12,17 14,11 16,16 18,10 20,16 23,13 25,21 17,24'
+        : '9,20 9,15 12,16 13,12 16,15 19,12 21,16 24,12 25,21 17,24',
     ),
     flames,
   );

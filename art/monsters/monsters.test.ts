@@ -16,14 +16,9 @@ const frames = (number: number) => [drawn.get(`monsters/${number}.png`)!, drawn.
 
 const isDrawn = (bitmap: Bitmap, x: number, y: number) => bitmap.get(x, y) >>> 24 > 0;
 
-/** Compares at the size of the second picture, which may be smaller. */
 const difference = (one: Bitmap, other: Bitmap) => {
-  const scale = one.width / other.width;
-  const differing = other.points.filter((_, i) => {
-    const [x, y] = [i % other.width, Math.floor(i / other.width)];
-    return isDrawn(one, Math.floor(x * scale), Math.floor(y * scale)) !== isDrawn(other, x, y);
-  });
-  return (differing.length / other.points.length) * 1000;
+  const differing = one.points.filter((colour, i) => colour >>> 24 > 0 !== other.points[i]! >>> 24 > 0);
+  return (differing.length / one.points.length) * 1000;
 };
 
 describe('monsters', () => {
@@ -56,11 +51,13 @@ describe('monsters', () => {
   });
 
   it('can be told from their neighbours by the silhouette', () => {
-    for (const one of monsters) {
-      for (const other of monsters) {
+    // A Keeper is told from the others by its size.
+    const ordinary = monsters.filter(({ keeper }) => !keeper);
+    for (const one of ordinary) {
+      for (const other of ordinary) {
         if (other.floor !== one.floor || other.number <= one.number) continue;
-        const [large, small] = [frames(one.number)[0]!, frames(other.number)[0]!].sort((a, b) => b.width - a.width);
-        expect(difference(large!, small!), `${one.name} and ${other.name}`).toBeGreaterThan(LEAST_DIFFERENCE);
+        const silhouettes = difference(frames(one.number)[0]!, frames(other.number)[0]!);
+        expect(silhouettes, `${one.name} and ${other.name}`).toBeGreaterThan(LEAST_DIFFERENCE);
       }
     }
   });

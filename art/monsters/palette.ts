@@ -45,7 +45,6 @@ export const skin: Ramp = [0xfffed49b, 0xffe0a878, 0xffb97d5e, 0xff8a564c];
 
 /** What glows, from its rim to its core. */
 export const flames: Ramp = [0xffc83a20, 0xfff08a24, 0xffffd35a, 0xfffff6c0];
-export const spirits: Ramp = [0xff2f7f94, 0xff58c0b0, 0xffa8f0cc, 0xfff0fff0];
 export const sparks: Ramp = [0xff4a5ac8, 0xff58a8f0, 0xffb0ecff, 0xffffffff];
 
 /** The letters that mean the same colour in every grid. */
