@@ -1,8 +1,11 @@
-import { brotliCompressSync } from 'node:zlib';
+import { brotliCompressSync, brotliDecompressSync } from 'node:zlib';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { catalogueVersion, writeCatalogue } from '../../protocol/catalogues/catalogueBytes.ts';
 import { CatalogueKind, type CatalogueName, type Catalogues } from '../../protocol/catalogues/records.ts';
 import { fetchCatalogue } from '../../protocol/messages/refresh.ts';
+
+/** The browser's decoder is a file of its own, which nobody serves here. */
+vi.mock('./unpack.ts', () => ({ unpack: async (packed: Uint8Array) => new Uint8Array(brotliDecompressSync(packed)) }));
 
 const names = Object.keys(CatalogueKind) as CatalogueName[];
 const picture = Uint8Array.of(137, 80, 78, 71);

@@ -1,4 +1,4 @@
-import { brotliCompressSync } from 'node:zlib';
+import { brotliCompressSync, brotliDecompressSync } from 'node:zlib';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { toBytes } from '../../protocol/blocks.ts';
 import { fetchCharacters, fetchSlotData } from '../../protocol/messages/account.ts';
@@ -19,6 +19,11 @@ import { startFakeServer } from '../net/fakeServer.ts';
 import { dataStore } from './dataStore.ts';
 import { setDisplayRows } from './playerRows.ts';
 import { storeGet, storeRefresh } from './synchronisation.ts';
+
+/** The browser's decoder is a file of its own, which nobody serves here. */
+vi.mock('../catalogue/unpack.ts', () => ({
+  unpack: async (packed: Uint8Array) => new Uint8Array(brotliDecompressSync(packed)),
+}));
 
 let server: ReturnType<typeof startFakeServer>;
 beforeEach(async () => {
