@@ -1,16 +1,25 @@
 import { look, type Wardrobe } from './figure.ts';
+import * as axes from './pieces/axes.ts';
+import * as backs from './pieces/backs.ts';
+import * as blades from './pieces/blades.ts';
+import * as bows from './pieces/bows.ts';
 import * as capes from './pieces/capes.ts';
-import * as clothes from './pieces/clothes.ts';
-import * as feasts from './pieces/feasts.ts';
+import * as faces from './pieces/faces.ts';
 import * as friends from './pieces/friends.ts';
+import * as hair from './pieces/hair.ts';
+import * as hands from './pieces/hands.ts';
 import * as hats from './pieces/hats.ts';
-import * as heads from './pieces/heads.ts';
 import * as helmets from './pieces/helmets.ts';
-import * as marvels from './pieces/marvels.ts';
+import * as hoods from './pieces/hoods.ts';
+import * as instruments from './pieces/instruments.ts';
+import * as legs from './pieces/legs.ts';
+import * as poles from './pieces/poles.ts';
 import * as shields from './pieces/shields.ts';
-import * as weapons from './pieces/weapons.ts';
+import * as staves from './pieces/staves.ts';
+import * as things from './pieces/things.ts';
+import * as tops from './pieces/tops.ts';
 
-const { head } = heads;
+const { head } = faces;
 
 /** Looks that are traded for Dragon Badges. */
 export const arenaLooks: Wardrobe = {
@@ -18,40 +27,40 @@ export const arenaLooks: Wardrobe = {
   58: look(
     'fair',
     [capes.cape, 'player'],
-    [clothes.trousers, 'leather', 'player'],
-    [clothes.vest, 'leather', 'linen'],
+    [legs.trousers, 'leather', 'player'],
+    [tops.vest, 'leather', 'linen'],
     [head],
-    [hats.dragonHood, 'green', 'bone', 'ember'],
-    [weapons.greatBow, 'bone', 'leather', 'red'],
+    [hoods.dragonHood, 'green', 'bone', 'ember'],
+    [bows.greatBow, 'bone', 'leather', 'red'],
   ),
   // Dragon's Shadow
   59: look(
     'fair',
     [capes.longScarf, 'player'],
-    [clothes.trousers, 'iron', 'black'],
-    [clothes.wrap, 'player', 'black'],
+    [legs.trousers, 'iron', 'black'],
+    [tops.wrap, 'player', 'black'],
     [capes.scarf, 'player'],
-    [hats.dragonMask, 'black', 'bone', 'red'],
-    [weapons.fang, 'bone', 'leather'],
-    [weapons.backFang, 'bone', 'leather'],
+    [faces.dragonMask, 'black', 'bone', 'red'],
+    [blades.fang, 'bone', 'leather'],
+    [blades.backFang, 'bone', 'leather'],
   ),
   // Dragonblood
   60: look(
     'tanned',
-    [capes.dragonTail, 'red', 'bone'],
-    [clothes.trousers, 'leather', 'player'],
-    [clothes.bareChest, 'player', 'player'],
-    [clothes.armScales, 'red'],
+    [backs.dragonTail, 'red', 'bone'],
+    [legs.trousers, 'leather', 'player'],
+    [tops.bareChest, 'player', 'player'],
+    [tops.armScales, 'red'],
     [head],
-    [heads.crest, 'player'],
-    [weapons.toothAxe, 'bone', 'wood', 'red'],
+    [hair.crest, 'player'],
+    [axes.toothAxe, 'bone', 'wood', 'red'],
   ),
   // Dragongate Warden
   61: look(
     'fair',
-    [capes.backSpear, 'steel', 'wood'],
-    [clothes.greaves, 'iron', 'player'],
-    [clothes.tabard, 'iron', 'player', 'gold'],
+    [backs.backSpear, 'steel', 'wood'],
+    [legs.greaves, 'iron', 'player'],
+    [tops.tabard, 'iron', 'player', 'gold'],
     [head],
     [helmets.hornedGreatHelm, 'iron', 'gold', 'bone'],
     [shields.dragonShield, 'player', 'bone', 'red'],
@@ -59,96 +68,96 @@ export const arenaLooks: Wardrobe = {
   // Dragon Gardener
   62: look(
     'fair',
-    [clothes.skirt, 'green', 'player'],
-    [clothes.robe, 'green', 'player'],
+    [legs.skirt, 'green', 'player'],
+    [tops.robe, 'green', 'player'],
     [capes.leafCollar, 'green'],
     [head],
-    [heads.short, 'chestnut'],
-    [feasts.sunHat, 'gold', 'player'],
-    [weapons.thornStaff, 'wood', 'wood', 'pink'],
-    [weapons.dragonCan, 'steel', 'ice'],
+    [hair.short, 'chestnut'],
+    [hats.sunHat, 'gold', 'player'],
+    [staves.thornStaff, 'wood', 'wood', 'pink'],
+    [things.dragonCan, 'steel', 'ice'],
   ),
   // Dragon Reviver
   63: look(
     'pale',
     [capes.cape, 'night'],
-    [clothes.skirt, 'night', 'player'],
-    [clothes.robe, 'player', 'player'],
-    [clothes.ribs, 'bone'],
+    [legs.skirt, 'night', 'player'],
+    [tops.robe, 'player', 'player'],
+    [tops.ribs, 'bone'],
     [head],
-    [hats.dragonSkull, 'bone', 'fur'],
+    [hoods.dragonSkull, 'bone', 'fur'],
     [friends.boneDragon, 'bone', 'ghost'],
   ),
   // Dragon Dancer
   64: look(
     'fair',
-    [clothes.baggy, 'red', 'player'],
-    [clothes.wrap, 'red', 'player'],
+    [legs.baggy, 'red', 'player'],
+    [tops.wrap, 'red', 'player'],
     [capes.paperTail, 'player', 'gold'],
     [head],
-    [hats.paperDragon, 'red', 'gold', 'player'],
-    [weapons.fist, 'linen'],
+    [hoods.paperDragon, 'red', 'gold', 'player'],
+    [hands.fist, 'linen'],
   ),
   // Dragon Caller
   65: look(
     'fair',
     [capes.cape, 'player'],
-    [clothes.trousers, 'leather', 'green'],
-    [clothes.plate, 'green', 'player', 'gold'],
+    [legs.trousers, 'leather', 'green'],
+    [tops.plate, 'green', 'player', 'gold'],
     [head],
-    [heads.long, 'blond'],
+    [hair.long, 'blond'],
     [hats.headband, 'player'],
-    [weapons.greatHorn, 'bone', 'gold'],
+    [instruments.greatHorn, 'bone', 'gold'],
     [friends.hornFire, 'ember'],
   ),
   // Dragon Rider
   66: look(
     'fair',
     [capes.cape, 'player'],
-    [clothes.greaves, 'steel', 'player'],
-    [clothes.tabard, 'steel', 'player', 'leather'],
+    [legs.greaves, 'steel', 'player'],
+    [tops.tabard, 'steel', 'player', 'leather'],
     [capes.fur, 'fur'],
     [head],
     [helmets.openHelm, 'steel', 'player'],
     [hats.flyingGoggles, 'leather', 'ice'],
-    [weapons.lance, 'steel', 'gold', 'player'],
+    [poles.lance, 'white', 'player', 'steel'],
   ),
   // First Adventurer
   67: look(
     'tanned',
     [capes.cape, 'player'],
     [capes.patches, 'leather', 'fur'],
-    [clothes.trousers, 'leather', 'fur'],
-    [clothes.vest, 'leather', 'linen'],
+    [legs.trousers, 'leather', 'fur'],
+    [tops.vest, 'leather', 'linen'],
     [capes.scarf, 'player'],
     [head],
-    [heads.short, 'grey'],
-    [heads.eyeBandage, 'white'],
-    [weapons.map, 'linen', 'red', 'leather'],
-    [weapons.beltLantern, 'iron', 'ember'],
+    [hair.short, 'grey'],
+    [faces.eyeBandage, 'white'],
+    [things.map, 'linen', 'red', 'leather'],
+    [things.beltLantern, 'iron', 'ember'],
   ),
   // Emberguard
   68: look(
     'fair',
     [capes.cape, 'player'],
-    [clothes.greaves, 'night', 'player'],
-    [clothes.plate, 'night', 'player', 'gold'],
-    [clothes.emberCracks, 'ember'],
+    [legs.greaves, 'night', 'player'],
+    [tops.plate, 'night', 'player', 'gold'],
+    [tops.emberCracks, 'ember'],
     [head],
     [helmets.greatHelm, 'night', 'ember'],
     [helmets.burningPlume, 'ember'],
-    [marvels.flameSword, 'ember', 'iron'],
+    [blades.flameSword, 'ember', 'iron'],
   ),
   // Portal Walker
   69: look(
     'fair',
-    [capes.portal, 'ice', 'night'],
-    [clothes.skirt, 'gold', 'player'],
-    [clothes.robe, 'gold', 'player'],
-    [clothes.stars, 'white'],
+    [backs.portal, 'ice', 'night', 'white'],
+    [legs.skirt, 'gold', 'player'],
+    [tops.robe, 'gold', 'player'],
+    [tops.stars, 'white'],
     [head],
-    [heads.short, 'white'],
+    [hair.short, 'white'],
     [hats.pointed, 'player', 'gold'],
-    [weapons.moonStaff, 'gold', 'night', 'ice'],
+    [staves.moonStaff, 'gold', 'night', 'ice'],
   ),
 };

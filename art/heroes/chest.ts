@@ -1,15 +1,22 @@
 import { look, type Wardrobe } from './figure.ts';
+import * as axes from './pieces/axes.ts';
+import * as backs from './pieces/backs.ts';
+import * as blades from './pieces/blades.ts';
+import * as bows from './pieces/bows.ts';
 import * as capes from './pieces/capes.ts';
-import * as clothes from './pieces/clothes.ts';
-import * as feasts from './pieces/feasts.ts';
+import * as faces from './pieces/faces.ts';
 import * as friends from './pieces/friends.ts';
+import * as hair from './pieces/hair.ts';
 import * as hats from './pieces/hats.ts';
-import * as heads from './pieces/heads.ts';
 import * as helmets from './pieces/helmets.ts';
+import * as legs from './pieces/legs.ts';
+import * as poles from './pieces/poles.ts';
 import * as shields from './pieces/shields.ts';
-import * as weapons from './pieces/weapons.ts';
+import * as staves from './pieces/staves.ts';
+import * as things from './pieces/things.ts';
+import * as tops from './pieces/tops.ts';
 
-const { head } = heads;
+const { head } = faces;
 
 /** Looks from the ordinary skin chest. */
 export const chestLooks: Wardrobe = {
@@ -17,123 +24,122 @@ export const chestLooks: Wardrobe = {
   46: look(
     'fair',
     [capes.longScarf, 'player'],
-    [clothes.trousers, 'black', 'black'],
-    [clothes.tunic, 'player', 'black'],
+    [legs.trousers, 'black', 'black'],
+    [tops.tunic, 'player', 'black'],
     [capes.scarf, 'player'],
     [head],
-    [heads.soot, 'iron'],
-    [heads.short, 'black'],
-    [feasts.topHat, 'black', 'player'],
-    [weapons.sweepBrush, 'iron', 'wood'],
-    [weapons.lifeBuoy, 'wood', 'leather'],
+    [faces.soot, 'iron'],
+    [hair.short, 'black'],
+    [hats.topHat, 'black', 'player'],
+    [poles.sweepBrush, 'iron', 'wood'],
+    [things.ropeCoil, 'sand'],
   ),
   // Tin Soldier
   47: look(
     'fair',
-    [capes.windupKey, 'gold'],
-    [clothes.trousers, 'black', 'white'],
-    [clothes.uniform, 'white', 'player', 'gold'],
+    [backs.windupKey, 'gold'],
+    [legs.trousers, 'black', 'white'],
+    [tops.uniform, 'white', 'player', 'gold'],
     [head],
     [hats.bearskin, 'black', 'player'],
-    [weapons.musket, 'steel', 'wood'],
+    [poles.musket, 'steel', 'wood'],
   ),
   // Tea Mage
   48: look(
     'tanned',
-    [clothes.skirt, 'white', 'player'],
-    [clothes.robe, 'white', 'player'],
+    [legs.skirt, 'white', 'player'],
+    [tops.robe, 'white', 'player'],
     [head],
-    [heads.ponytail, 'black', 'player'],
+    [hair.ponytail, 'black', 'player'],
     [hats.teaLid, 'white', 'player', 'gold'],
-    [weapons.teaCup, 'white', 'leather', 'white'],
+    [things.teaCup, 'white', 'leather', 'white'],
   ),
   // Postman
   49: look(
     'fair',
-    [clothes.trousers, 'leather', 'player'],
-    [clothes.tunic, 'leather', 'player'],
+    [legs.trousers, 'leather', 'player'],
+    [tops.tunic, 'leather', 'player'],
     [head],
-    [heads.short, 'ginger'],
+    [hair.short, 'ginger'],
     [hats.captainHat, 'player', 'night', 'gold'],
-    [weapons.bow, 'wood', 'leather'],
-    [weapons.letter, 'white', 'red'],
-    [capes.letterBag, 'leather', 'white'],
+    [bows.bow, 'wood', 'leather'],
+    [bows.letter, 'white', 'red'],
+    [things.letterBag, 'leather', 'white'],
   ),
   // Puppet
   50: look(
     'wooden',
     [friends.strings, 'wood'],
-    [clothes.trousers, 'black', 'player'],
-    [clothes.vest, 'player', 'white'],
-    [head],
-    [heads.puppetFace, 'red'],
-    [heads.slick, 'black'],
+    [legs.trousers, 'black', 'player'],
+    [tops.waistcoat, 'player', 'white'],
     [capes.bowTie, 'player'],
-    [weapons.dagger, 'steel', 'leather'],
-    [weapons.backDagger, 'steel', 'leather'],
+    [head],
+    [faces.puppetFace, 'black', 'red'],
+    [blades.dagger, 'steel', 'leather'],
+    [blades.backDagger, 'steel', 'leather'],
   ),
   // Village Smith's Nephew
   51: look(
     'tanned',
-    [clothes.apronLegs, 'leather', 'leather', 'player'],
-    [clothes.bareApron, 'player'],
+    [legs.apronLegs, 'leather', 'leather', 'player'],
+    [tops.bareApron, 'player'],
     [head],
-    [heads.soot, 'iron'],
-    [heads.spiky, 'chestnut'],
+    [faces.soot, 'iron'],
+    [hair.spiky, 'chestnut'],
     [hats.warBand, 'player'],
-    [weapons.hotHammer, 'ember', 'wood'],
-    [weapons.tongs, 'iron'],
+    [axes.hotHammer, 'ember', 'wood'],
+    [things.tongs, 'iron'],
   ),
   // Knight of the Bucket
   52: look(
     'fair',
-    [clothes.trousers, 'leather', 'player'],
-    [clothes.tunic, 'leather', 'player'],
-    [clothes.barrel, 'wood', 'iron'],
+    [legs.trousers, 'leather', 'player'],
+    [tops.tunic, 'leather', 'player'],
+    [tops.barrel, 'wood', 'iron'],
     [head],
     [helmets.bucket, 'player', 'iron'],
-    [weapons.broomstick, 'wood', 'gold', 'red'],
+    [poles.broomstick, 'wood', 'gold', 'red'],
     [shields.potLid, 'steel', 'leather'],
   ),
   // Mushroom Person
   53: look(
     'linen',
-    [clothes.skirt, 'linen', 'linen'],
-    [clothes.robe, 'linen', 'linen'],
+    [legs.skirt, 'linen', 'linen'],
+    [tops.robe, 'linen', 'linen'],
     [head],
     [hats.mushroomCap, 'player', 'white', 'linen'],
-    [weapons.stickLantern, 'wood', 'iron', 'ember'],
+    [staves.stickLantern, 'wood', 'iron', 'ember'],
   ),
   // Plague Doctor
   54: look(
     'pale',
     [capes.cape, 'player'],
-    [clothes.skirt, 'night', 'night'],
-    [clothes.robe, 'player', 'night'],
+    [legs.skirt, 'night', 'night'],
+    [tops.robe, 'player', 'night'],
     [head],
-    [hats.plagueMask, 'bone', 'red'],
+    [faces.plagueMask, 'bone', 'red'],
     [hats.wideHat, 'night', 'player'],
-    [weapons.lantern, 'iron', 'ghost'],
+    [things.lantern, 'iron', 'ghost'],
   ),
   // Sumo
-  55: look('tanned', [clothes.sumo, 'player'], [head], [heads.topknot, 'black', 'player']),
+  55: look('tanned', [tops.sumo, 'player'], [head], [hair.topknot, 'black', 'player']),
   // Jester
   56: look(
     'fair',
-    [clothes.trousers, 'player', 'red'],
-    [clothes.vest, 'red', 'player'],
+    [legs.trousers, 'player', 'red'],
+    [tops.vest, 'red', 'player'],
     [capes.ruff, 'white'],
     [head],
     [hats.jesterHat, 'player', 'red', 'gold'],
-    [weapons.marotte, 'player', 'red', 'gold'],
+    [staves.marotte, 'player', 'red', 'gold'],
   ),
   // Living Armour
   57: look(
     'shade',
     [capes.cape, 'player'],
-    [clothes.greaves, 'night', 'player'],
-    [clothes.tabard, 'night', 'player', 'gold'],
-    [heads.flameHead, 'ice'],
-    [weapons.greatsword, 'steel', 'night', 'gold'],
+    [legs.greaves, 'night', 'player'],
+    [tops.tabard, 'night', 'player', 'gold'],
+    [faces.flameHead, 'ice'],
+    [blades.greatsword, 'steel', 'night', 'gold'],
   ),
 };

@@ -1,12 +1,21 @@
 import { look, type Wardrobe } from './figure.ts';
+import * as backs from './pieces/backs.ts';
+import * as blades from './pieces/blades.ts';
+import * as bows from './pieces/bows.ts';
 import * as capes from './pieces/capes.ts';
-import * as clothes from './pieces/clothes.ts';
-import * as feasts from './pieces/feasts.ts';
+import * as faces from './pieces/faces.ts';
+import * as hair from './pieces/hair.ts';
+import * as hands from './pieces/hands.ts';
 import * as hats from './pieces/hats.ts';
-import * as heads from './pieces/heads.ts';
-import * as weapons from './pieces/weapons.ts';
+import * as hoods from './pieces/hoods.ts';
+import * as legs from './pieces/legs.ts';
+import * as poles from './pieces/poles.ts';
+import * as shields from './pieces/shields.ts';
+import * as staves from './pieces/staves.ts';
+import * as things from './pieces/things.ts';
+import * as tops from './pieces/tops.ts';
 
-const { head } = heads;
+const { head } = faces;
 
 /** Looks of Halloween, Christmas, Easter and summer, three each. */
 export const feastLooks: Wardrobe = {
@@ -14,134 +23,134 @@ export const feastLooks: Wardrobe = {
   34: look(
     'fair',
     [capes.cape, 'player'],
-    [clothes.greaves, 'iron', 'player'],
-    [clothes.tabard, 'iron', 'player', 'leather'],
-    [feasts.pumpkinHead, 'pumpkin', 'green', 'ghost'],
-    [weapons.rustySword, 'iron', 'pumpkin', 'leather'],
+    [legs.greaves, 'iron', 'player'],
+    [tops.tabard, 'iron', 'player', 'leather'],
+    [faces.pumpkinHead, 'pumpkin', 'green', 'ghost'],
+    [blades.rustySword, 'iron', 'pumpkin', 'leather'],
   ),
   // Black Cat
   35: look(
     'shade',
-    [capes.catTail, 'black'],
-    [clothes.trousers, 'player', 'black'],
-    [clothes.tunic, 'player', 'black'],
+    [backs.catTail, 'black'],
+    [legs.trousers, 'player', 'black'],
+    [tops.tunic, 'player', 'black'],
     [capes.scarf, 'player'],
     [head],
-    [heads.glowingEyes, 'gold'],
-    [hats.catHood, 'black', 'player'],
-    [weapons.claws, 'player', 'white'],
-    [weapons.nearClaws, 'player', 'white'],
+    [faces.glowingEyes, 'gold'],
+    [hoods.catHood, 'black', 'player'],
+    [hands.claws, 'player', 'white'],
+    [hands.nearClaws, 'player', 'white'],
   ),
   // Candle Witch
   36: look(
     'fair',
-    [clothes.skirt, 'player', 'player'],
-    [clothes.robe, 'night', 'player'],
+    [legs.skirt, 'player', 'player'],
+    [tops.robe, 'night', 'player'],
     [head],
-    [heads.long, 'violet'],
+    [hair.long, 'violet'],
     [hats.candleHat, 'night', 'player'],
     [hats.brimCandles, 'white', 'ember'],
-    [feasts.broom, 'wood', 'wood', 'player'],
+    [poles.broom, 'wood', 'wood', 'player'],
   ),
   // Winter Grandfather
   37: look(
     'fair',
-    [clothes.trousers, 'black', 'red'],
-    [clothes.tunic, 'black', 'red'],
+    [legs.trousers, 'black', 'red'],
+    [tops.tunic, 'black', 'red'],
     [head],
-    [heads.beard, 'white'],
-    [feasts.santaHat, 'red', 'white'],
-    [feasts.candyCane, 'red', 'white'],
-    [feasts.sack, 'player', 'gold'],
+    [hair.beard, 'white'],
+    [hats.santaHat, 'red', 'white'],
+    [staves.candyCane, 'red', 'white'],
+    [things.sack, 'player', 'gold'],
   ),
   // Reindeer Runner
   38: look(
     'fair',
-    [clothes.trousers, 'leather', 'fur'],
-    [clothes.vest, 'player', 'fur'],
+    [legs.trousers, 'leather', 'fur'],
+    [tops.vest, 'player', 'fur'],
     [capes.scarf, 'player'],
     [head],
-    [feasts.reindeerHood, 'fur', 'wood'],
-    [feasts.redNose, 'red'],
-    [weapons.bow, 'wood', 'player'],
+    [hoods.reindeerHood, 'fur', 'wood'],
+    [faces.redNose, 'red'],
+    [bows.bow, 'wood', 'player'],
   ),
   // Snow Sculptor
   39: look(
     'fair',
-    [clothes.trousers, 'player', 'blue'],
-    [clothes.tunic, 'player', 'white'],
+    [legs.trousers, 'player', 'blue'],
+    [tops.tunic, 'player', 'white'],
     [capes.scarf, 'player'],
     [head],
-    [heads.short, 'blond'],
-    [heads.carrotMouth, 'pumpkin'],
+    [hair.short, 'blond'],
+    [faces.carrotMouth, 'pumpkin'],
     [hats.knitCap, 'player', 'white'],
-    [weapons.spade, 'steel', 'wood'],
-    [capes.snowball, 'white', 'pumpkin'],
+    [poles.spade, 'steel', 'wood'],
+    [things.snowball, 'white', 'pumpkin'],
   ),
   // Egg Painter
   40: look(
     'fair',
-    [clothes.trousers, 'leather', 'night'],
-    [clothes.smock, 'white', 'player', 'green'],
+    [legs.trousers, 'leather', 'night'],
+    [tops.smock, 'white', 'player', 'green'],
     [head],
-    [heads.short, 'chestnut'],
+    [hair.short, 'chestnut'],
     [hats.beret, 'player', 'white'],
-    [weapons.brush, 'wood', 'steel', 'player'],
-    [weapons.paintedEgg, 'white', 'player', 'pink'],
+    [poles.brush, 'wood', 'steel', 'player'],
+    [things.paintedEgg, 'white', 'player', 'pink'],
   ),
   // Rabbit Rascal
   41: look(
     'fair',
-    [capes.eggBasket, 'wood', 'player'],
-    [clothes.trousers, 'leather', 'player'],
-    [clothes.waistcoat, 'player', 'white'],
+    [backs.eggBasket, 'wood', 'player'],
+    [legs.trousers, 'leather', 'player'],
+    [tops.waistcoat, 'player', 'white'],
     [head],
-    [feasts.bunnyHood, 'white', 'pink'],
-    [weapons.carrotDagger, 'pumpkin', 'green'],
+    [hoods.bunnyHood, 'white', 'pink'],
+    [blades.carrotDagger, 'pumpkin', 'green'],
   ),
   // Hatchling Monk
   42: look(
     'fair',
     [capes.sash, 'player'],
-    [capes.chickWing, 'blond'],
-    [clothes.feet],
-    [clothes.fluffyRobe, 'blond', 'player'],
+    [backs.chickWing, 'blond'],
+    [legs.feet],
+    [tops.fluffyRobe, 'blond', 'player'],
     [head],
-    [feasts.eggShell, 'white', 'player'],
-    [weapons.fist, 'linen'],
+    [hats.eggShell, 'white', 'player'],
+    [hands.fist, 'linen'],
   ),
   // Life Guard
   43: look(
     'tanned',
-    [feasts.trunks, 'player'],
-    [clothes.bareChest, 'red', 'player'],
+    [legs.trunks, 'player'],
+    [tops.bareChest, 'red', 'player'],
     [head],
-    [heads.spiky, 'blond'],
-    [feasts.sunglasses],
-    [feasts.surfboard, 'player', 'white'],
-    [weapons.lifeBuoy, 'white', 'red'],
+    [hair.spiky, 'blond'],
+    [faces.sunglasses],
+    [shields.surfboard, 'player', 'white'],
+    [shields.lifeBuoy, 'white', 'red'],
   ),
   // Sand King
   44: look(
     'tanned',
-    [clothes.greaves, 'sand', 'player'],
-    [clothes.tabard, 'sand', 'player', 'leather'],
+    [legs.greaves, 'sand', 'player'],
+    [tops.tabard, 'sand', 'player', 'leather'],
     [head],
-    [heads.short, 'chestnut'],
+    [hair.short, 'chestnut'],
     [hats.sandCrown, 'sand', 'wood', 'player'],
-    [weapons.toySpade, 'player', 'red'],
-    [weapons.bucketGlove, 'player', 'red'],
+    [poles.toySpade, 'player', 'red'],
+    [hands.bucketGlove, 'player', 'red'],
   ),
   // Ghost of the Reef
   45: look(
     'drowned',
     [capes.cape, 'player'],
-    [clothes.trousers, 'leather', 'teal'],
-    [clothes.vest, 'player', 'linen'],
+    [legs.trousers, 'leather', 'teal'],
+    [tops.vest, 'player', 'linen'],
     [capes.coral, 'pink'],
     [head],
-    [heads.short, 'teal'],
+    [hair.short, 'teal'],
     [hats.tricorne, 'player', 'gold', 'bone'],
-    [weapons.jellyfish, 'violet', 'ghost'],
+    [things.jellyfish, 'violet', 'ghost'],
   ),
 };

@@ -1,15 +1,23 @@
 import { look, small, type Wardrobe } from './figure.ts';
+import * as axes from './pieces/axes.ts';
+import * as backs from './pieces/backs.ts';
+import * as blades from './pieces/blades.ts';
+import * as bows from './pieces/bows.ts';
 import * as capes from './pieces/capes.ts';
-import * as clothes from './pieces/clothes.ts';
-import * as feasts from './pieces/feasts.ts';
+import * as faces from './pieces/faces.ts';
 import * as friends from './pieces/friends.ts';
+import * as hair from './pieces/hair.ts';
+import * as hands from './pieces/hands.ts';
 import * as hats from './pieces/hats.ts';
-import * as heads from './pieces/heads.ts';
-import * as marvels from './pieces/marvels.ts';
+import * as hoods from './pieces/hoods.ts';
+import * as instruments from './pieces/instruments.ts';
+import * as legs from './pieces/legs.ts';
 import * as shields from './pieces/shields.ts';
-import * as weapons from './pieces/weapons.ts';
+import * as staves from './pieces/staves.ts';
+import * as things from './pieces/things.ts';
+import * as tops from './pieces/tops.ts';
 
-const { head } = heads;
+const { head } = faces;
 
 /** The own looks of the nine heroes. */
 export const heroLooks: Wardrobe = {
@@ -17,110 +25,111 @@ export const heroLooks: Wardrobe = {
   70: look(
     'fair',
     [capes.cape, 'player'],
-    [clothes.trousers, 'leather', 'green'],
-    [clothes.vest, 'leather', 'player'],
+    [legs.trousers, 'leather', 'green'],
+    [tops.vest, 'leather', 'player'],
     [capes.fur, 'white'],
     [head],
-    [heads.short, 'green'],
-    [hats.hood, 'player'],
-    [hats.leafTrim, 'green'],
-    [heads.braid, 'green', 'gold'],
-    [weapons.tallBow, 'wood', 'leather', 'gold'],
+    [hair.short, 'green'],
+    [hoods.hood, 'player'],
+    [hoods.leafTrim, 'green'],
+    [hair.braid, 'green', 'gold'],
+    [bows.tallBow, 'wood', 'leather', 'gold'],
   ),
   // Nix
   71: small(
     look(
       'pale',
       [capes.longScarf, 'player'],
-      [clothes.stockings, 'night', 'player'],
-      [clothes.tunic, 'leather', 'night'],
+      [legs.stockings, 'night', 'player'],
+      [tops.tunic, 'leather', 'night'],
       [capes.scarf, 'player'],
       [head],
-      [heads.fringe, 'grey'],
-      [weapons.throwingKnives, 'steel', 'leather'],
+      [hair.fringe, 'grey'],
+      [blades.throwingKnives, 'steel', 'leather'],
     ),
   ),
   // Bram Redhand
   72: look(
     'fair',
     [capes.cape, 'player'],
-    [clothes.giantTrousers, 'leather', 'player'],
-    [clothes.giantChest, 'player', 'player'],
+    [legs.giantTrousers, 'leather', 'player'],
+    [tops.giantChest, 'player', 'player'],
     [head],
-    [heads.braidedBeard, 'ginger', 'gold'],
-    [heads.crest, 'ginger'],
-    [weapons.axe, 'steel', 'wood'],
-    [weapons.ironGlove, 'red'],
-    [weapons.loweredAxe, 'steel', 'wood'],
+    [hair.braidedBeard, 'ginger', 'gold'],
+    [hair.crest, 'ginger'],
+    [hats.warBand, 'player'],
+    [axes.axe, 'steel', 'wood'],
+    [hands.ironGlove, 'red'],
+    [axes.loweredAxe, 'steel', 'wood'],
   ),
   // Dame Gerda
   73: look(
     'fair',
-    [clothes.greaves, 'steel', 'player'],
-    [clothes.plate, 'steel', 'player', 'leather'],
+    [legs.greaves, 'steel', 'player'],
+    [tops.plate, 'steel', 'player', 'leather'],
     [capes.scarf, 'player'],
     [head],
-    [heads.curls, 'grey'],
+    [hair.curls, 'grey'],
     [shields.doilyShield, 'steel', 'player', 'white'],
-    [weapons.ladle, 'wood'],
+    [things.ladle, 'wood'],
   ),
   // Old Hazel
   74: small(
     look(
       'fair',
-      [clothes.skirt, 'player', 'player'],
-      [clothes.robe, 'player', 'player'],
+      [legs.skirt, 'player', 'player'],
+      [tops.robe, 'player', 'player'],
       [capes.rootShawl, 'wood'],
       [head],
-      [heads.short, 'white'],
+      [hair.short, 'white'],
       [hats.treeHat, 'gold', 'green', 'wood'],
       [friends.squirrel, 'ginger', 'linen'],
-      [weapons.hazelStick, 'wood', 'green'],
+      [staves.hazelStick, 'wood', 'green'],
     ),
   ),
   // Mordecai Finch
   75: look(
     'pale',
     [capes.cape, 'player'],
-    [clothes.trousers, 'black', 'black'],
-    [clothes.longCoat, 'black', 'white', 'black'],
+    [legs.trousers, 'black', 'black'],
+    [tops.longCoat, 'black', 'white', 'black'],
     [capes.bowTie, 'player'],
     [head],
-    [heads.slick, 'black'],
-    [heads.monocle, 'gold'],
-    [feasts.topHat, 'black', 'player'],
+    [hair.slick, 'black'],
+    [faces.monocle, 'gold'],
+    [hats.topHat, 'black', 'player'],
     [friends.birdCage, 'gold', 'bone'],
   ),
   // Brother Tam
   76: look(
     'fair',
-    [clothes.feet],
-    [clothes.habit, 'leather', 'linen', 'player'],
+    [legs.feet],
+    [tops.habit, 'leather', 'linen', 'player'],
     [head],
-    [heads.bowlCut, 'chestnut'],
-    [weapons.fist, 'player'],
-    [weapons.sausage, 'red', 'linen'],
+    [hair.bowlCut, 'chestnut'],
+    [hands.fist, 'player'],
+    [things.sausage, 'red', 'linen'],
   ),
   // Lira Quickstring
   77: look(
     'fair',
-    [clothes.trousers, 'black', 'night'],
-    [clothes.longCoat, 'player', 'white', 'night'],
+    [legs.trousers, 'black', 'night'],
+    [tops.longCoat, 'player', 'white', 'night'],
     [capes.coatPatches, 'teal', 'red'],
     [head],
-    [heads.spiky, 'pink'],
-    [weapons.electricLute, 'red', 'black', 'ice'],
+    [hair.spiky, 'pink'],
+    [instruments.electricLute, 'red', 'black', 'ice'],
     [friends.sparks, 'ice'],
   ),
   // Ser Aldous
   78: look(
     'fair',
-    [marvels.featherWings, 'white'],
-    [clothes.greaves, 'steel', 'player'],
-    [clothes.tabard, 'steel', 'player', 'gold'],
+    [backs.featherWings, 'white'],
+    [legs.greaves, 'steel', 'player'],
+    [tops.tabard, 'steel', 'player', 'gold'],
     [head],
-    [heads.curls, 'blond'],
-    [marvels.flameSword, 'ember', 'gold'],
+    [hair.curls, 'blond'],
+    [blades.flameSword, 'ember', 'gold'],
     [shields.mirrorShield, 'gold', 'player'],
   ),
 };

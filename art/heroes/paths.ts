@@ -1,130 +1,140 @@
 import { look, type Wardrobe } from './figure.ts';
+import * as axes from './pieces/axes.ts';
+import * as backs from './pieces/backs.ts';
+import * as blades from './pieces/blades.ts';
+import * as bows from './pieces/bows.ts';
 import * as capes from './pieces/capes.ts';
-import * as clothes from './pieces/clothes.ts';
+import * as faces from './pieces/faces.ts';
+import * as hair from './pieces/hair.ts';
+import * as hands from './pieces/hands.ts';
 import * as hats from './pieces/hats.ts';
-import * as heads from './pieces/heads.ts';
 import * as helmets from './pieces/helmets.ts';
-import * as marvels from './pieces/marvels.ts';
+import * as hoods from './pieces/hoods.ts';
+import * as instruments from './pieces/instruments.ts';
+import * as legs from './pieces/legs.ts';
+import * as poles from './pieces/poles.ts';
 import * as shields from './pieces/shields.ts';
-import * as weapons from './pieces/weapons.ts';
+import * as staves from './pieces/staves.ts';
+import * as things from './pieces/things.ts';
+import * as tops from './pieces/tops.ts';
 
-const { head } = heads;
+const { head } = faces;
 
 /** Looks that everyone of a path may wear: one for each base path, two for each final path. */
 export const pathLooks: Wardrobe = {
   // Rogue
   1: look(
     'fair',
-    [clothes.trousers, 'leather', 'leather'],
-    [clothes.vest, 'leather', 'player'],
+    [legs.trousers, 'leather', 'leather'],
+    [tops.vest, 'leather', 'player'],
     [head],
-    [heads.short, 'chestnut'],
+    [hair.short, 'chestnut'],
     [hats.headband, 'player'],
-    [weapons.dagger, 'steel', 'gold'],
+    [blades.dagger, 'steel', 'gold'],
   ),
   // Warrior
   2: look(
     'fair',
-    [clothes.trousers, 'iron', 'player'],
-    [clothes.tabard, 'steel', 'player', 'leather'],
+    [legs.trousers, 'iron', 'player'],
+    [tops.tabard, 'steel', 'player', 'leather'],
     [head],
-    [heads.spiky, 'black'],
-    [weapons.sword, 'steel', 'gold', 'leather'],
+    [hair.spiky, 'black'],
+    [blades.sword, 'steel', 'gold', 'leather'],
   ),
   // Mage
   3: look(
     'fair',
-    [clothes.skirt, 'gold', 'player'],
-    [clothes.robe, 'gold', 'player'],
+    [legs.skirt, 'gold', 'player'],
+    [tops.robe, 'gold', 'player'],
     [head],
-    [heads.long, 'white'],
+    [hair.long, 'white'],
     [hats.pointed, 'player', 'gold'],
-    [weapons.orbStaff, 'wood', 'blue'],
+    [staves.orbStaff, 'wood', 'blue'],
   ),
   // Ranger
   4: look(
     'fair',
-    [capes.quiver, 'leather', 'red'],
-    [clothes.trousers, 'leather', 'green'],
-    [clothes.tunic, 'leather', 'player'],
+    [backs.quiver, 'leather', 'red'],
+    [legs.trousers, 'leather', 'green'],
+    [tops.tunic, 'leather', 'player'],
     [head],
-    [heads.short, 'blond'],
+    [hair.short, 'blond'],
     [hats.featherCap, 'player', 'red'],
-    [weapons.bow, 'wood', 'leather'],
+    [bows.bow, 'wood', 'leather'],
   ),
   // Ranger Captain
   5: look(
     'fair',
     [capes.cape, 'player'],
-    [clothes.trousers, 'leather', 'green'],
-    [clothes.vest, 'leather', 'green'],
+    [legs.trousers, 'leather', 'green'],
+    [tops.vest, 'leather', 'green'],
     [capes.fur, 'fur'],
     [head],
-    [heads.short, 'blond'],
-    [hats.hood, 'player'],
-    [weapons.greatBow, 'wood', 'leather', 'gold'],
+    [hair.short, 'blond'],
+    [hoods.hood, 'player'],
+    [bows.greatBow, 'wood', 'leather', 'gold'],
   ),
   // Assassin
   6: look(
     'fair',
-    [clothes.trousers, 'iron', 'night'],
-    [clothes.tunic, 'leather', 'night'],
+    [legs.trousers, 'iron', 'night'],
+    [tops.tunic, 'leather', 'night'],
     [head],
-    [hats.faceMask, 'night'],
-    [hats.cowl, 'player'],
-    [weapons.dagger, 'steel', 'gold'],
-    [weapons.backDagger, 'steel', 'gold'],
+    [faces.faceMask, 'night'],
+    [hoods.cowl, 'player'],
+    [blades.dagger, 'steel', 'gold'],
+    [blades.backDagger, 'steel', 'gold'],
   ),
   // Night Assassin
   7: look(
     'fair',
-    [clothes.trousers, 'iron', 'night'],
-    [clothes.wrap, 'player', 'night'],
+    [legs.trousers, 'iron', 'night'],
+    [tops.wrap, 'player', 'night'],
     [capes.longScarf, 'player'],
     [head],
-    [hats.faceMask, 'player'],
-    [heads.ponytail, 'black', 'player'],
-    [weapons.sabre, 'steel', 'gold', 'red'],
+    [faces.faceMask, 'player'],
+    [hair.ponytail, 'black', 'player'],
+    [blades.sabre, 'steel', 'gold', 'red'],
   ),
   // Berserker
   8: look(
     'tanned',
-    [clothes.trousers, 'fur', 'player'],
-    [clothes.bareChest, 'player', 'player'],
+    [legs.trousers, 'fur', 'player'],
+    [tops.bareChest, 'player', 'player'],
     [head],
-    [heads.mane, 'ginger'],
+    [hair.mane, 'ginger'],
     [hats.warBand, 'player'],
-    [weapons.axe, 'steel', 'wood'],
+    [axes.axe, 'steel', 'wood'],
   ),
   // Berserker Chief
   9: look(
     'tanned',
     [capes.cape, 'player'],
-    [clothes.trousers, 'fur', 'player'],
-    [clothes.bareChest, 'leather', 'player'],
+    [legs.trousers, 'fur', 'player'],
+    [tops.bareChest, 'leather', 'player'],
     [capes.fur, 'fur'],
     [head],
-    [heads.beard, 'ginger'],
+    [hair.beard, 'ginger'],
     [helmets.hornedHelm, 'steel', 'bone', 'gold'],
-    [weapons.greatAxe, 'steel', 'wood'],
+    [axes.greatAxe, 'steel', 'wood'],
   ),
   // Warden
   10: look(
     'fair',
-    [clothes.greaves, 'steel', 'player'],
-    [clothes.tabard, 'steel', 'player', 'leather'],
+    [legs.greaves, 'steel', 'player'],
+    [tops.tabard, 'steel', 'player', 'leather'],
     [head],
     [helmets.spikeHelm, 'steel', 'gold', 'iron'],
-    [weapons.spear, 'steel', 'wood', 'player'],
-    [weapons.roundShield, 'steel', 'player', 'gold'],
+    [poles.spear, 'steel', 'wood', 'player'],
+    [shields.roundShield, 'steel', 'player', 'gold'],
   ),
   // High Warden
   11: look(
     'fair',
-    [capes.backSpear, 'steel', 'wood'],
+    [backs.backSpear, 'steel', 'wood'],
     [capes.cape, 'player'],
-    [clothes.greaves, 'steel', 'player'],
-    [clothes.tabard, 'steel', 'player', 'leather'],
+    [legs.greaves, 'steel', 'player'],
+    [tops.tabard, 'steel', 'player', 'leather'],
     [head],
     [helmets.greatHelm, 'steel', 'gold'],
     [shields.pavise, 'steel', 'player', 'white'],
@@ -132,103 +142,103 @@ export const pathLooks: Wardrobe = {
   // Druid
   12: look(
     'fair',
-    [clothes.skirt, 'green', 'player'],
-    [clothes.robe, 'green', 'player'],
+    [legs.skirt, 'green', 'player'],
+    [tops.robe, 'green', 'player'],
     [head],
-    [heads.long, 'chestnut'],
+    [hair.long, 'chestnut'],
     [hats.wreath, 'green', 'red'],
-    [weapons.branchStaff, 'wood', 'green'],
+    [staves.branchStaff, 'wood', 'green'],
   ),
   // Elder Druid
   13: look(
     'fair',
     [capes.leafCloak, 'green'],
-    [clothes.skirt, 'green', 'player'],
-    [clothes.robe, 'green', 'player'],
+    [legs.skirt, 'green', 'player'],
+    [tops.robe, 'green', 'player'],
     [head],
-    [heads.beard, 'white'],
+    [hair.beard, 'white'],
     [hats.mossHat, 'green', 'wood', 'pink'],
-    [weapons.branchStaff, 'wood', 'pink'],
+    [staves.branchStaff, 'wood', 'pink'],
   ),
   // Necromancer
   14: look(
     'pale',
-    [clothes.skirt, 'night', 'player'],
-    [clothes.robe, 'night', 'player'],
+    [legs.skirt, 'night', 'player'],
+    [tops.robe, 'night', 'player'],
     [head],
-    [hats.cowl, 'player'],
-    [weapons.boneStaff, 'bone', 'ghost'],
+    [hoods.cowl, 'player'],
+    [staves.boneStaff, 'bone', 'ghost'],
   ),
   // Grave Scholar
   15: look(
     'pale',
     [capes.cape, 'night'],
-    [clothes.tatteredSkirt, 'night', 'player'],
-    [clothes.robe, 'night', 'player'],
+    [legs.tatteredSkirt, 'night', 'player'],
+    [tops.robe, 'night', 'player'],
     [capes.highCollar, 'night', 'player'],
     [head],
-    [marvels.skullFace, 'bone', 'ghost'],
+    [faces.skullFace, 'bone', 'ghost'],
     [hats.spikedCrown, 'iron', 'ghost'],
-    [weapons.burningSkull, 'bone', 'ghost'],
+    [things.burningSkull, 'bone', 'ghost'],
   ),
   // Monk
   16: look(
     'tanned',
     [capes.sash, 'red'],
-    [clothes.baggy, 'linen', 'player'],
-    [clothes.wrap, 'red', 'player'],
+    [legs.baggy, 'linen', 'player'],
+    [tops.wrap, 'red', 'player'],
     [head],
-    [weapons.bareFist],
+    [hands.bareFist],
   ),
   // Abbot
   17: look(
     'tanned',
     [capes.sash, 'player'],
-    [clothes.baggy, 'linen', 'player'],
-    [clothes.wrap, 'red', 'player'],
+    [legs.baggy, 'linen', 'player'],
+    [tops.wrap, 'red', 'player'],
     [capes.beads, 'red'],
     [head],
     [hats.strawCone, 'gold', 'red'],
-    [weapons.ringStaff, 'gold', 'wood'],
+    [staves.ringStaff, 'gold', 'wood'],
   ),
   // Bard
   18: look(
     'fair',
-    [clothes.trousers, 'leather', 'violet'],
-    [clothes.tunic, 'leather', 'player'],
+    [legs.trousers, 'leather', 'violet'],
+    [tops.tunic, 'leather', 'player'],
     [head],
-    [heads.short, 'blond'],
+    [hair.short, 'blond'],
     [hats.beret, 'player', 'white'],
-    [weapons.lute, 'wood', 'leather', 'gold'],
+    [instruments.lute, 'wood', 'leather', 'gold'],
   ),
   // Maestro
   19: look(
     'fair',
-    [clothes.trousers, 'black', 'white'],
-    [clothes.longCoat, 'player', 'white', 'night'],
+    [legs.trousers, 'black', 'white'],
+    [tops.longCoat, 'player', 'white', 'night'],
     [head],
-    [heads.curls, 'white'],
-    [weapons.violin, 'ginger', 'leather', 'white'],
+    [hair.curls, 'white'],
+    [instruments.violin, 'ginger', 'leather', 'white'],
   ),
   // Guardian
   20: look(
     'fair',
-    [clothes.greaves, 'steel', 'player'],
-    [clothes.plate, 'steel', 'player', 'leather'],
+    [legs.greaves, 'steel', 'player'],
+    [tops.plate, 'steel', 'player', 'leather'],
     [head],
     [helmets.wingedHelm, 'steel', 'white', 'gold'],
-    [weapons.greatsword, 'steel', 'gold', 'leather'],
-    [weapons.roundShield, 'steel', 'player', 'gold'],
+    [blades.greatsword, 'steel', 'gold', 'leather'],
+    [shields.roundShield, 'steel', 'player', 'gold'],
   ),
   // Grand Guardian
   21: look(
     'fair',
     [capes.cape, 'player'],
-    [clothes.greaves, 'gold', 'player'],
-    [clothes.plate, 'gold', 'player', 'leather'],
+    [legs.greaves, 'gold', 'player'],
+    [tops.plate, 'gold', 'player', 'leather'],
     [head],
     [helmets.greatHelm, 'gold', 'white'],
-    [helmets.crest, 'player'],
-    [marvels.sunShield, 'gold', 'player', 'white'],
+    [helmets.plume, 'player'],
+    [shields.sunShield, 'gold', 'player', 'white'],
   ),
 };

@@ -1,148 +1,156 @@
 import { look, type Wardrobe } from './figure.ts';
+import * as axes from './pieces/axes.ts';
+import * as backs from './pieces/backs.ts';
+import * as blades from './pieces/blades.ts';
 import * as capes from './pieces/capes.ts';
-import * as clothes from './pieces/clothes.ts';
-import * as feasts from './pieces/feasts.ts';
+import * as faces from './pieces/faces.ts';
 import * as friends from './pieces/friends.ts';
+import * as hair from './pieces/hair.ts';
 import * as hats from './pieces/hats.ts';
-import * as heads from './pieces/heads.ts';
 import * as helmets from './pieces/helmets.ts';
+import * as hoods from './pieces/hoods.ts';
+import * as instruments from './pieces/instruments.ts';
+import * as legs from './pieces/legs.ts';
+import * as poles from './pieces/poles.ts';
 import * as shields from './pieces/shields.ts';
-import * as weapons from './pieces/weapons.ts';
+import * as staves from './pieces/staves.ts';
+import * as things from './pieces/things.ts';
+import * as tops from './pieces/tops.ts';
 
-const { head } = heads;
+const { head } = faces;
 
 /** Looks that are sold for Shards. */
 export const shopLooks: Wardrobe = {
   // Card Sharp
   22: look(
     'fair',
-    [clothes.trousers, 'black', 'night'],
-    [clothes.waistcoat, 'player', 'white'],
+    [legs.trousers, 'black', 'night'],
+    [tops.waistcoat, 'player', 'white'],
     [head],
-    [heads.slick, 'black'],
+    [hair.slick, 'black'],
     [hats.warBand, 'player'],
-    [weapons.cards, 'white', 'red', 'red'],
+    [things.cards, 'white', 'red', 'red'],
   ),
   // Retired Gladiator
   23: look(
     'tanned',
     [capes.sash, 'player'],
-    [clothes.trousers, 'leather', 'player'],
-    [clothes.bareChest, 'leather', 'player'],
+    [legs.trousers, 'leather', 'player'],
+    [tops.bareChest, 'leather', 'player'],
     [head],
-    [heads.moustache, 'grey'],
-    [weapons.trident, 'steel', 'wood'],
-    [weapons.carriedHelmet, 'gold', 'player'],
+    [hair.moustache, 'grey'],
+    [poles.trident, 'steel', 'wood'],
+    [things.carriedHelmet, 'gold', 'player'],
   ),
   // Weather Witch
   24: look(
     'fair',
-    [clothes.skirt, 'player', 'player'],
-    [clothes.robe, 'white', 'player'],
+    [legs.skirt, 'player', 'player'],
+    [tops.robe, 'white', 'player'],
     [head],
-    [heads.long, 'blue'],
+    [hair.long, 'blue'],
     [hats.rainCloud, 'grey'],
     [hats.drops, 'ice'],
-    [weapons.umbrella, 'player', 'wood'],
+    [staves.umbrella, 'player', 'wood'],
   ),
   // Falconer
   25: look(
     'fair',
-    [clothes.trousers, 'leather', 'player'],
-    [clothes.tunic, 'leather', 'green'],
+    [legs.trousers, 'leather', 'player'],
+    [tops.tunic, 'leather', 'green'],
     [capes.scarf, 'player'],
     [head],
-    [heads.short, 'ginger'],
+    [hair.short, 'ginger'],
     [friends.falcon, 'white', 'gold'],
   ),
   // Masked Count
   26: look(
     'fair',
     [capes.cape, 'player'],
-    [clothes.trousers, 'black', 'black'],
-    [clothes.vest, 'black', 'white'],
+    [legs.trousers, 'black', 'black'],
+    [tops.waistcoat, 'black', 'white'],
     [capes.highCollar, 'black', 'player'],
     [head],
-    [heads.slick, 'black'],
-    [hats.halfMask, 'white'],
-    [feasts.topHat, 'black', 'player'],
-    [weapons.rapier, 'steel', 'gold'],
+    [hair.slick, 'black'],
+    [faces.halfMask, 'white'],
+    [hats.topHat, 'black', 'player'],
+    [blades.rapier, 'steel', 'gold'],
   ),
   // Bear Brother
   27: look(
     'tanned',
     [capes.cape, 'leather'],
-    [clothes.trousers, 'fur', 'player'],
-    [clothes.bareChest, 'player', 'player'],
+    [legs.trousers, 'fur', 'player'],
+    [tops.bareChest, 'player', 'player'],
     [capes.fur, 'leather'],
     [head],
-    [hats.bearHood, 'leather', 'white', 'fur'],
-    [weapons.stoneAxe, 'grey', 'wood', 'player'],
+    [hoods.bearHood, 'leather', 'white', 'fur'],
+    [axes.stoneAxe, 'grey', 'wood', 'player'],
   ),
   // Harbour Master
   28: look(
     'fair',
-    [clothes.skirt, 'gold', 'player'],
-    [clothes.robe, 'gold', 'player'],
+    [legs.skirt, 'gold', 'player'],
+    [tops.robe, 'gold', 'player'],
     [head],
-    [heads.beard, 'grey'],
+    [hair.beard, 'grey'],
     [hats.captainHat, 'white', 'player', 'gold'],
-    [weapons.anchor, 'iron'],
+    [axes.anchor, 'iron'],
     [shields.shipWheel, 'wood', 'gold'],
   ),
   // Beekeeper
   29: look(
     'fair',
-    [clothes.trousers, 'player', 'white'],
-    [clothes.waistcoat, 'player', 'white'],
+    [legs.trousers, 'player', 'white'],
+    [tops.waistcoat, 'player', 'white'],
     [head],
-    [hats.beeVeil, 'white'],
+    [hoods.beeVeil, 'white'],
     [hats.beeHat, 'gold', 'player'],
-    [weapons.smoker, 'steel', 'leather', 'white'],
+    [things.smoker, 'steel', 'leather', 'white'],
     [friends.bees, 'gold', 'white'],
   ),
   // Night Librarian
   30: look(
     'fair',
     [capes.cape, 'player'],
-    [clothes.skirt, 'player', 'night'],
-    [clothes.robe, 'player', 'night'],
+    [legs.skirt, 'player', 'night'],
+    [tops.robe, 'player', 'night'],
     [head],
-    [heads.bun, 'grey'],
-    [heads.glasses, 'gold'],
-    [weapons.book, 'player', 'linen', 'steel'],
+    [hair.bun, 'grey'],
+    [faces.glasses, 'gold'],
+    [things.book, 'player', 'linen', 'steel'],
     [friends.candle, 'white', 'ember'],
   ),
   // Drunken Master
   31: look(
     'tanned',
-    [clothes.baggy, 'linen', 'player'],
-    [clothes.wrap, 'red', 'player'],
+    [legs.baggy, 'linen', 'player'],
+    [tops.wrap, 'red', 'player'],
     [head],
-    [heads.topknot, 'black', 'red'],
-    [weapons.gourd, 'ginger', 'red'],
-    [weapons.stool, 'wood'],
+    [hair.topknot, 'black', 'red'],
+    [things.gourd, 'ginger', 'red'],
+    [axes.stool, 'wood'],
   ),
   // One-Man Band
   32: look(
     'fair',
-    [capes.bigDrum, 'red', 'linen'],
-    [clothes.trousers, 'leather', 'player'],
-    [clothes.vest, 'leather', 'linen'],
+    [backs.bigDrum, 'red', 'linen'],
+    [legs.trousers, 'leather', 'player'],
+    [tops.vest, 'leather', 'linen'],
     [head],
-    [heads.short, 'chestnut'],
+    [hair.short, 'chestnut'],
     [hats.beret, 'player', 'white'],
-    [weapons.accordion, 'player', 'white', 'gold'],
+    [instruments.accordion, 'player', 'white', 'gold'],
   ),
   // Iron Maid
   33: look(
     'fair',
-    [clothes.apronSkirt, 'steel', 'white'],
-    [clothes.platedApron, 'steel', 'white', 'player'],
+    [legs.apronSkirt, 'steel', 'white'],
+    [tops.platedApron, 'steel', 'white', 'player'],
     [head],
     [helmets.greatHelm, 'steel', 'player'],
-    [hats.maidCap, 'white', 'player'],
-    [feasts.broom, 'gold', 'wood', 'player'],
+    [helmets.maidCap, 'white', 'player'],
+    [poles.broom, 'gold', 'wood', 'player'],
     [shields.tray, 'steel'],
   ),
 };

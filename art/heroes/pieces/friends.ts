@@ -1,5 +1,7 @@
 import { piece } from '../figure.ts';
 
+// Animals, and what floats about.
+
 /** On the front hand; plumage, beak. */
 export const falcon = piece(1, 7, 'outlined')`
   ...ccb....
@@ -17,6 +19,55 @@ export const falcon = piece(1, 7, 'outlined')`
   ...tttttba
   ...tttttba
   .........a
+`;
+
+/** On the shoulder; fur, belly. */
+export const squirrel = piece(20, 14, 'outlined')`
+  .......ccb.
+  .c....cbbbb
+  ccb...cbabb
+  kbbb..cb.bb
+  bbbba.cbbba
+  .fbbb..cbba
+  .febbbbbba.
+  .ffbbbbba..
+  ..bba.ba...
+`;
+
+/** Small and risen; bones, eyes. */
+export const boneDragon = piece(1, 7, 'outlined')`
+  .....c..c.
+  ..ccb.cc..
+  .cfcbb.c..
+  ccbbbb....
+  .b.bcb..c.
+  ....cb.cb.
+  ...ccbbc..
+  .cccbbcbb.
+  .c.cbcbbb.
+  .b.cbbcb.b
+  .....cbb.b
+  ....c.ccb.
+  ...tttttt.
+  ...tttttt.
+`;
+
+/** A skeleton bird in a cage; metal, bones. */
+export const birdCage = piece(1, 9, 'outlined')`
+  .....bb....
+  ....b..b...
+  .....bbttt.
+  ....cb.ttt.
+  ..ccbbbb...
+  .ckkbkkbb..
+  .bkkffkkb..
+  .bffkffkb..
+  .bkkfffkb..
+  .bkfffekb..
+  .bkkfekkb..
+  .bkkfkfkb..
+  .cbbbbbba..
+  .aaaaaaaa..
 `;
 
 /** Bodies, wings. */
@@ -51,43 +102,6 @@ export const candle = piece(4, 3, 'rise', 'outlined')`
   .ba..
 `;
 
-/** A crossbar with strings to head and hands. */
-export const strings = piece(6, 2, 'rise')`
-  ..cccccccccbbbbbbba
-  ..kaaaaakaaaaaaaaka
-  ..k.....k........k.
-  ..k.....k........k.
-  ..k.....k........k.
-  ..k.....k........k.
-  ..k..............k.
-  ..k..............k.
-  ..k..............k.
-  ..k..............k.
-  ..k..............k.
-  ..k..............k.
-  ..k..............k.
-  ..k..............k.
-  ..k..............k.
-`;
-
-/** Small and risen; bones, eyes. */
-export const boneDragon = piece(1, 7, 'outlined')`
-  .....c..c.
-  ..ccb.cc..
-  .cfcbb.c..
-  ccbbbb....
-  .b.bcb..c.
-  ....cb.cb.
-  ...ccbbc..
-  .cccbbcbb.
-  .c.cbcbbb.
-  .b.cbbcb.b
-  .....cbb.b
-  ....c.ccb.
-  ...tttttt.
-  ...tttttt.
-`;
-
 /** Flame, heart of the flame. */
 export const hornFire = piece(1, 13, 'rise')`
   .b..b.
@@ -96,37 +110,6 @@ export const hornFire = piece(1, 13, 'rise')`
   bbccb.
   bcccbb
   .bccb.
-`;
-
-/** On the shoulder; fur, belly. */
-export const squirrel = piece(20, 14, 'outlined')`
-  .......ccb.
-  .c....cbbbb
-  ccb...cbabb
-  kbbb..cb.bb
-  bbbba.cbbba
-  .fbbb..cbba
-  .febbbbbba.
-  .ffbbbbba..
-  ..bba.ba...
-`;
-
-/** A skeleton bird in a cage; metal, bones. */
-export const birdCage = piece(1, 9, 'outlined')`
-  .....bb....
-  ....b..b...
-  .....bbttt.
-  ....cb.ttt.
-  ..ccbbbb...
-  .ckkbkkbb..
-  .bkkffkkb..
-  .bffkffkb..
-  .bkkfffkb..
-  .bkfffekb..
-  .bkkfekkb..
-  .bkkfkfkb..
-  .cbbbbbba..
-  .aaaaaaaa..
 `;
 
 /** Lightning around the strings. */
@@ -148,4 +131,23 @@ export const sparks = piece(1, 3, 'rise')`
   ........................ccbb
   ..........................cb
   .........................cb.
+`;
+
+/** A crossbar with strings to head and hands. */
+export const strings = piece(6, 2, 'rise')`
+  ..cccccccccbbbbbbba
+  ..kaaaaakaaaaaaaaka
+  ..k.....k........k.
+  ..k.....k........k.
+  ..k.....k........k.
+  ..k.....k........k.
+  ..k..............k.
+  ..k..............k.
+  ..k..............k.
+  ..k..............k.
+  ..k..............k.
+  ..k..............k.
+  ..k..............k.
+  ..k..............k.
+  ..k..............k.
 `;

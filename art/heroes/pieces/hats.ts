@@ -21,40 +21,6 @@ export const headband = piece(10, 9)`
   ......aaaaabbba.aaa.
 `;
 
-export const hood = piece(9, 4)`
-  ........ccbbb.......
-  .....cccbbbbbbb.....
-  ...cccbbbbbbbbbba...
-  ..ccbbbbbbbbbbbbba..
-  ..cbbbbbbbbbbbbbbaa.
-  .ccbaaaaaaabbbbbbba.
-  .cbakkkkkkkkabbbbbaa
-  .ba.........kabbbbba
-  .ba..........abbbbba
-  .b...........abbbbaa
-  .............abbbba.
-  .............abbbba.
-  .............abbaa..
-`;
-
-/** A hood whose tip hangs to the back. */
-export const cowl = piece(8, 3)`
-  ..........ccbbbbb......
-  .......cccbbbbbbbbba...
-  .....cccbbbbbbbbbbbbba.
-  ....ccbbbbbbbbbbbbbabba
-  ...ccbbbbbbbbbbbbbba.ba
-  ..ccbbbbbbbbbbbbbbba..a
-  ..cbbaaaaaaaabbbbbba...
-  ..cbakkkkkkkkkabbbbba..
-  ..ba.kkkkkkkkkkabbbba..
-  ..ba..........kabbbba..
-  ..b............abbbba..
-  ...............abbba...
-  ...............abbba...
-  ..............abbaa....
-`;
-
 /** Forester's cap; cloth, feather. */
 export const featherCap = piece(8, 2, 'outlined')`
   ...................fe
@@ -108,12 +74,6 @@ export const strawCone = piece(5, 2, 'outlined')`
   ......ed..........ed......
 `;
 
-/** Covers mouth and nose. */
-export const faceMask = piece(10, 15)`
-  cbbbbbbbbbbbba.
-  .cbbbbbbbbbba..
-`;
-
 /** Points of bone around the head. */
 export const spikedCrown = piece(10, 2, 'outlined')`
   ..c...c.....c...b.
@@ -145,44 +105,6 @@ export const tricorne = piece(6, 2, 'outlined')`
   .....eeeeeeeeeeeee.....
 `;
 
-/** Fur, ears. */
-export const catHood = piece(8, 2, 'outlined')`
-  .....c......cb......
-  .....cb....cfba.....
-  ....cfbb..ccfeba....
-  ....cfebccbbbeba....
-  ....ccbbbbbbbbbba...
-  ...ccbbbbbbbbbbbba..
-  ..ccbbbbbbbbbbbbbba.
-  ..cbbbbbbbbbbbbbbba.
-  ..cba.......abbbbbaa
-  ..b..........abbbbba
-  .............abbbbba
-  .............abbbbba
-  .............abbbba.
-  ............abbbba..
-`;
-
-/** A bear's head with teeth; fur, teeth, muzzle. */
-export const bearHood = piece(7, 1, 'outlined')`
-  ......cbb.....cbb....
-  .....cbaab...cbaab...
-  .....cbabccccbbabb...
-  .....ccbbbbbbbbbbba..
-  ....ccbbbbbbbbbbbbba.
-  ...ccbkbbbbkkbbbbbba.
-  ..iihhkbbbbkkbbbbbbba
-  .khhhhhbbbbbbbbbbbbba
-  .hhhhhbbbbbbbbbbbbbaa
-  ..fghfggfbbfbbbbbbba.
-  ..f..f..f..f..abbbba.
-  ..............abbbbba
-  ..............abbbbba
-  ..............abbbbba
-  ..............abbbba.
-  .............abbbba..
-`;
-
 /** Cap, spots, gills. */
 export const mushroomCap = piece(5, 1, 'outlined')`
   .........ccccbb...........
@@ -196,18 +118,6 @@ export const mushroomCap = piece(5, 1, 'outlined')`
   cbbbbbbbbfebbbbbbbbbfebbba
   .abbbbbbbbbbbbbbbbbbbbbaa.
   ..aahghghghghghghghghaa...
-`;
-
-/** Leather, glass. */
-export const plagueMask = piece(3, 11, 'outlined')`
-  .......cbbbbbbbbbb..
-  .......cbbbbbbbbbbb.
-  ......ccffbbbffebbb.
-  ....cccbfebbbfedbba.
-  ..cccbbbbbbbbbbbbaa.
-  .cbbbbbbbbbbbbbbaa..
-  cbbaaaaabbbbbaaa....
-  aa..................
 `;
 
 /** A black hat with a broad brim; felt, ribbon. */
@@ -248,31 +158,6 @@ export const knitCap = piece(9, 3, 'outlined')`
   .ffefefefefefeed.
 `;
 
-/** A small cloud and its drops. */
-export const rainCloud = piece(10, 1, 'rise')`
-  .................
-  .....ccc.ccb.....
-  ...cccbbccbbb....
-  ..ccbbbbbbbbbbb..
-  ..abbbbbbbbbbaa..
-`;
-
-export const drops = piece(8, 5)`
-  c......c......c..
-  b...c..b...c..b..
-  ....b......b.....
-`;
-
-/** Covers one half of the face. */
-export const halfMask = piece(14, 11)`
-  ..ccccb.
-  .ccccbbb
-  .ckkccbb
-  .ckkccb.
-  .ckkcbb.
-  ..cccb..
-`;
-
 /** Cloth, shade, badge. */
 export const captainHat = piece(8, 3, 'outlined')`
   .....cccccbbbb....
@@ -283,40 +168,6 @@ export const captainHat = piece(8, 3, 'outlined')`
   ...feeehheeeeeed..
   .ffeeeeeeeeee.....
   ..eeeeeeedd.......
-`;
-
-/** Frills and a ribbon on the helmet. */
-export const maidCap = piece(11, 2, 'outlined')`
-  ...cc.ccb.ccb....
-  ..cccbcccbcccbcb.
-  .ccbbbbbbbbbbbbba
-  .ffeeeeeeeeeeeedd
-`;
-
-/** Straw, ribbon. */
-export const beeHat = piece(5, 1, 'outlined')`
-  .........cccbb............
-  .......cccbbbbbb..........
-  .......cbbbbbbbb..........
-  .......ffeeeeedd..........
-  ..cccccffeeeeeddbbbbb.....
-  ccbbbbcbbbbbcbbbbbcbbbba..
-  .aabbbbbbcbbbbbcbbbbbaa...
-`;
-
-/** Hangs from the hat, open at the face. */
-export const beeVeil = piece(9, 7, 'outlined')`
-  .ccbbbbbbbbbbbb..
-  .cbbbbbbbbbbbbbb.
-  .cbabababababbbba
-  .cb........babbba
-  .b..........abbba
-  .b...........bbba
-  .b...........bbba
-  .b...........bbba
-  .bb.........abbba
-  .cbbbbbbbbbbbbbba
-  ..abbbbbbbbbbbaa.
 `;
 
 /** A crooked hat with candles on its brim; cloth, ribbon, wax. */
@@ -389,93 +240,12 @@ export const teaLid = piece(7, 2, 'outlined')`
   ..aaaaaaaaaaaaaaaa.
 `;
 
-/** Scales, horns, eyes. */
-export const dragonHood = piece(7, 1, 'outlined')`
-  ..........f.....f....
-  ..........fe....fe...
-  ...........fe...ffe..
-  .......cccbfebbbcfe..
-  .....cccbbbbbbbbbbb..
-  ...ccbbhhbabbabbabba.
-  ..ccbbbhkbbbbbbbbbbba
-  .ckcbbbbbbabbabbabbba
-  .ccbbbbbbbbbbbbbbbbba
-  ..fcfbfbfbfbabbabbbba
-  ..............bbbabba
-  ..............babbbba
-  ..............bbbabba
-  ..............babbbba
-  ..............bbbaba.
-  .............abbbba..
-`;
-
-/** Covers the whole face; scales, horns, eyes. */
-export const dragonMask = piece(6, 3, 'outlined')`
-  ........f........f...
-  ........fe......fe...
-  .........fe....ffe...
-  .........ccbbbbfe....
-  .......cccbbbbbbba...
-  ......ccbbabbabbbba..
-  .....ccbbbbbbbbabbba.
-  .....cbbbbabbbbbbbba.
-  ...cchhbbbhhhbbabbba.
-  .cccbbhhbbhhbbbbbbba.
-  ccbkbbbbbbbbbbabbba..
-  cbbbbbbbbbbbbbbbba...
-  .fkfkfkfkfbbbbbaa....
-  ..bbbbbbbbbbbaa......
-`;
-
-/** Worn like a hood; bone, horns. */
-export const dragonSkull = piece(5, 1, 'outlined')`
-  ..............f....f...
-  ..............fe...fe..
-  ...............fe..ffe.
-  .........cccbbbbfebbfe.
-  .......cccbbbbbbbbbbb..
-  .....ccckkkbbbkkbbbbba.
-  ..ccccbbkkkbbkkkbbbbba.
-  .ckbbbbbbkbbbbkbbbbbba.
-  .ccbbbbbbbbbbbbbbbbba..
-  ..cbcbcbcbcbcbabbbba...
-  ..c.c.c.c.c.c..abba....
-`;
-
-/** A festival dragon's head; paper, fringe, eyes. */
-export const paperDragon = piece(3, 0, 'outlined')`
-  .........................
-  .........f........f......
-  ........ffe..ff..ffe.....
-  ........fee.ffee.fee.....
-  .......cccbbbeebbbbbee...
-  .....cccbbbbbbbbbbbbbee..
-  ...ccbbbwwwbbbwwwwbbbbee.
-  .ccbbbbwwkkbbwwwkkbbbbbee
-  .chhbbbwwkkbbwwwkkbbbbee.
-  cbhhbbbbwwbbbbwwwbbbbbbee
-  .ffeffeffeffeffeffebbbee.
-  ....................eeee.
-`;
-
 /** Pushed up on a helmet; strap, glass. */
 export const flyingGoggles = piece(9, 6)`
   ..bbb.bbb........
   .bffbbfffbaaaaaaa
   .bfebbfeebbbbbbba
   ..bbb.bbb........
-`;
-
-/** Leaves along the edge of a hood. */
-export const leafTrim = piece(9, 8)`
-  ..c..cb..cb..cb....
-  .cb.cbbcbbacbba....
-  .cbbbbabbabbabbb...
-  cb.............bb..
-  .b............cbb..
-  ...............bb..
-  ...............cbb.
-  ...............bb..
 `;
 
 /** A tree grows from a straw hat; straw, leaves, wood. */
@@ -505,4 +275,82 @@ export const mossHat = piece(7, 1, 'outlined')`
   ....ccbbbbibbbbba....
   ..cccbabbbbbabbbbba..
   .ccbbabbibbabbbibbaba
+`;
+
+/** Cloth, fur. */
+export const santaHat = piece(8, 2, 'outlined')`
+  .......ccccbbb.......
+  .....cccbbbbbbbbb....
+  ....ccbbbbbbbbbbbba..
+  ...ccbbbbbbbbbabbbba.
+  ...cbbbbbbbbbba.abbba
+  ..cbbbbbbbbbbba..fffe
+  .fffefffefffeeeedffeee
+  ffeeeeeeeeeeeeeedfeeed
+  .eeedeeedeeedeed..edd.
+`;
+
+/** Felt, ribbon. */
+export const topHat = piece(9, 0, 'outlined')`
+  ..................
+  ....ccccbbbbb.....
+  ....cbbbbbbba.....
+  ....cbbbbbbba.....
+  ....cbbbbbbba.....
+  ....ffeeeeedd.....
+  ....feeeeeedd.....
+  .cccbbbbbbbbbbbba.
+  ..aaaaaaaaaaaaaa..
+`;
+
+/** Half a painted egg on the head; shell, paint. */
+export const eggShell = piece(9, 1, 'outlined')`
+  .......ccbb.......
+  .....cccbbbbb.....
+  ....ccbbbbbbba....
+  ...feebbfeebbfe...
+  ..ccfeefebfeefeb..
+  ..ccbfeebbbfeebba.
+  .cccbbbbbbbbbbbba.
+  .cfebbfebbfebbfea.
+  .ccbbbbbbbbbbbbba.
+  .cb.bbb.bbb.bbbaa.
+`;
+
+/** Straw, ribbon. */
+export const sunHat = piece(5, 3, 'outlined')`
+  .........cccbbb...........
+  .......cccbbbbbbb.........
+  ......ccbbcbbbbbba........
+  ......cbbbbbbcbbba........
+  ......ffeeeeeeeeedd.......
+  ..cccceeeeeeeeeeeedbbbba..
+  cccbbbcbbbbbcbbbbbbcbbbbba
+  .aabbbbbbcbbbbbcbbbbbbbaa.
+`;
+
+/** Straw, ribbon. */
+export const beeHat = piece(5, 1, 'outlined')`
+  .........cccbb............
+  .......cccbbbbbb..........
+  .......cbbbbbbbb..........
+  .......ffeeeeedd..........
+  ..cccccffeeeeeddbbbbb.....
+  ccbbbbcbbbbbcbbbbbcbbbba..
+  .aabbbbbbcbbbbbcbbbbbaa...
+`;
+
+/** A small cloud and its drops. */
+export const rainCloud = piece(10, 1, 'rise')`
+  .................
+  .....ccc.ccb.....
+  ...cccbbccbbb....
+  ..ccbbbbbbbbbbb..
+  ..abbbbbbbbbbaa..
+`;
+
+export const drops = piece(8, 5)`
+  c......c......c..
+  b...c..b...c..b..
+  ....b......b.....
 `;

@@ -40,7 +40,7 @@ export const greatHelm = piece(9, 5, 'outlined')`
 `;
 
 /** Runs over the helmet and falls to the back. */
-export const crest = piece(13, 1, 'sway', 'outlined')`
+export const plume = piece(13, 1, 'sway', 'outlined')`
   ..ccccbbb.......
   .cbbbbbbbbbb....
   cbbbabbbabbbbb..
@@ -88,23 +88,21 @@ export const wingedHelm = piece(9, 1, 'outlined')`
   ..........bbbaaa.....
 `;
 
-/** Upside down, with holes for the eyes; metal, handle. */
-export const bucket = piece(8, 3, 'outlined')`
-  .....cccccbbbba....
-  .....cbbbbbbbba....
-  ....ccbbbbbbbbba...
-  ....cbbbbbbbbbba...
-  ...ccbbbbbbbbbba...
-  ...aaaaaaaaaaaaaa..
-  ...ccbbbbbbbbbbba..
-  ..ccbbbbbbbbbbbba..
-  ..ckkbbkkkbbbbbba..
-  ..ckkbbkkkbbbbbbba.
-  .cckkbbkkkbbbbbbba.
-  .ccbbbbbbbbbbbbfba.
-  .cbbbbbbbbbbbbfeba.
-  .cccccccbbbbbfebaa.
-  ..feeeeeeeeeeee....
+/** Cheeks and neck covered; metal, trim. */
+export const openHelm = piece(9, 4, 'outlined')`
+  ......cccbbb......
+  ....cccbbbbbba....
+  ...ccbbbbbbbbbba..
+  ..ccbbbbbbbbbbbba.
+  ..cbbbbbbbbbbbbba.
+  .ffeeeeeeeeeeeeeda
+  .eeeeeeeeeeeeeeedd
+  .cb........bbbbbba
+  .b..........bbbbba
+  ............bbbbba
+  ............bbbbba
+  ............bbbbaa
+  ...........bbbbba.
 `;
 
 /** Metal, trim, horns. */
@@ -127,23 +125,6 @@ export const hornedGreatHelm = piece(6, 1, 'outlined')`
   ......bbbfbbbbbaa...
 `;
 
-/** Cheeks and neck covered; metal, trim. */
-export const openHelm = piece(9, 4, 'outlined')`
-  ......cccbbb......
-  ....cccbbbbbba....
-  ...ccbbbbbbbbbba..
-  ..ccbbbbbbbbbbbba.
-  ..cbbbbbbbbbbbbba.
-  .ffeeeeeeeeeeeeeda
-  .eeeeeeeeeeeeeeedd
-  .cb........bbbbbba
-  .b..........bbbbba
-  ............bbbbba
-  ............bbbbba
-  ............bbbbaa
-  ...........bbbbba.
-`;
-
 /** Flames over the helmet. */
 export const burningPlume = piece(12, 0, 'sway', 'outlined')`
   ..................
@@ -158,4 +139,31 @@ export const burningPlume = piece(12, 0, 'sway', 'outlined')`
   ............bccbbb
   .............bccb.
   ..............bbb.
+`;
+
+/** Upside down, with holes for the eyes; metal, handle. */
+export const bucket = piece(8, 3, 'outlined')`
+  .....cccccbbbba....
+  .....cbbbbbbbba....
+  ....ccbbbbbbbbba...
+  ....cbbbbbbbbbba...
+  ...ccbbbbbbbbbba...
+  ...aaaaaaaaaaaaaa..
+  ...ccbbbbbbbbbbba..
+  ..ccbbbbbbbbbbbba..
+  ..ckkbbkkkbbbbbba..
+  ..ckkbbkkkbbbbbbba.
+  .cckkbbkkkbbbbbbba.
+  .ccbbbbbbbbbbbbfba.
+  .cbbbbbbbbbbbbfeba.
+  .cccccccbbbbbfebaa.
+  ..feeeeeeeeeeee....
+`;
+
+/** Frills and a ribbon on the helmet. */
+export const maidCap = piece(11, 2, 'outlined')`
+  ...cc.ccb.ccb....
+  ..cccbcccbcccbcb.
+  .ccbbbbbbbbbbbbba
+  .ffeeeeeeeeeeeedd
 `;

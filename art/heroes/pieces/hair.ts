@@ -1,19 +1,5 @@
 import { piece } from '../figure.ts';
 
-/** The bare head, looking left. */
-export const head = piece(10, 7, 'outlined')`
-  ....uuuttt.....
-  ..uuttttttts...
-  .uutttttttttss.
-  .uttttttttttts.
-  .utttttttttttss
-  .ttttttttttttss
-  .tktttkktttssss
-  ttktttkkttttsss
-  .tktttkkttttss.
-  .rttttttrrttss.
-`;
-
 export const short = piece(10, 6)`
   .....ccccbb.......
   ...cccbbbbbbb.....
@@ -115,25 +101,6 @@ export const topknot = piece(10, 2)`
   .............aaa.
 `;
 
-/** A full beard that hangs over the chest. */
-export const beard = piece(10, 15)`
-  ...........bbbb
-  .ccb..bbbbbbba
-  ccbbbbbcbbbba.
-  .cbbbcbbcbbba.
-  .ccbbcbbbbba..
-  ..cbbbbcbba...
-  ...bbcbba.....
-  ....abba......
-`;
-
-/** Light instead of eyes. */
-export const glowingEyes = piece(11, 13)`
-  .b...cb.
-  .c...cc.
-  .b...bb.
-`;
-
 /** Combed back with much oil, and a thin moustache. */
 export const slick = piece(10, 6)`
   .....cccbbb.......
@@ -147,12 +114,6 @@ export const slick = piece(10, 6)`
   ............abbbba
   .............abba.
   .............aba..
-`;
-
-export const moustache = piece(11, 15)`
-  ..bbbcbbb.
-  .bbbabbbbb
-  .b......b.
 `;
 
 /** Tied up on top. */
@@ -173,54 +134,6 @@ export const bun = piece(10, 2)`
   .............aaa..
 `;
 
-export const glasses = piece(11, 12)`
-  bbb.bbbb.....
-  bkb.bkkbbbbbb
-  bkbbbkkb.....
-  bbb.bbbb.....
-`;
-
-/** Between the teeth; root, leaves. */
-export const carrotMouth = piece(5, 15, 'outlined')`
-  .cbb...
-  cbbabbb
-  ..bb...
-`;
-
-export const soot = piece(11, 12)`
-  ......a.....
-  ............
-  ..a.....a...
-  .aa....a.a..
-  .....a..aaa.
-`;
-
-/** A painted smile and a jaw with seams; paint. */
-export const puppetFace = piece(11, 14)`
-  .............
-  ........bb...
-  b...bbb.bbs..
-  .s.....s.....
-`;
-
-/** A flame where a head should be. */
-export const flameHead = piece(10, 3, 'outlined')`
-  .......b........
-  .......bb...b...
-  ...b..bbb..bb...
-  ...bb.bcbb.bcb..
-  ..bbbbbccbbbcb..
-  ..bcbbcccbbccb..
-  .bbccbccccbccbb.
-  .bccccccccccccb.
-  .bckkccckkcccbb.
-  .bcckkckkkccccb.
-  .bccccccccccccb.
-  .bbccbcbcbcccbb.
-  ..bbcccccccccb..
-  ...bbbccccbbb...
-`;
-
 /** Stands up like the comb on a dragon's back. */
 export const crest = piece(12, 1, 'outlined')`
   .....c..........
@@ -238,13 +151,6 @@ export const crest = piece(12, 1, 'outlined')`
   ............abb.
   .............bba
   .............a..
-`;
-
-export const eyeBandage = piece(10, 11)`
-  .......cccbbbba
-  .cc...cbbbbb...
-  ..bcccbbbb.....
-  ......bbbb.....
 `;
 
 /** A long braid over the back; hair, ribbon. */
@@ -282,20 +188,6 @@ export const fringe = piece(9, 6)`
   ..cb..........ba...
 `;
 
-/** Beard, rings. */
-export const braidedBeard = piece(10, 15)`
-  ...........bbbb
-  .ccb..bbbbbbba
-  ccbbbbbcbbbba.
-  .cbbbcbbcbbba.
-  .ccbbcbbbbba..
-  ..cbbcbbbbb...
-  ..feefeeff....
-  ..cb.cb.cb....
-  ..ba.cb.ba....
-  .....ba.......
-`;
-
 export const curls = piece(9, 4)`
   ......ccb..ccb.....
   ....ccbbbccbbbccb..
@@ -313,15 +205,6 @@ export const curls = piece(9, 4)`
   .............abba..
 `;
 
-export const monocle = piece(14, 12)`
-  .bbbb..
-  bbkkcb.
-  .bkkcb.
-  .bkkb..
-  ..bb...
-  ....b..
-`;
-
 /** Cut around a bowl. */
 export const bowlCut = piece(9, 5)`
   ......ccccbb......
@@ -333,4 +216,36 @@ export const bowlCut = piece(9, 5)`
   .cbbbbbbbbbbbbbbba
   .bbbbbbbbbbbbbbbaa
   ............aaaaa.
+`;
+
+/** A full beard that hangs over the chest. */
+export const beard = piece(10, 15)`
+  ...........bbbb
+  .ccb..bbbbbbba
+  ccbbbbbcbbbba.
+  .cbbbcbbcbbba.
+  .ccbbcbbbbba..
+  ..cbbbbcbba...
+  ...bbcbba.....
+  ....abba......
+`;
+
+export const moustache = piece(11, 15)`
+  ..bbbcbbb.
+  .bbbabbbbb
+  .b......b.
+`;
+
+/** Beard, rings. */
+export const braidedBeard = piece(10, 15)`
+  ...........bbbb
+  .ccb..bbbbbbba
+  ccbbbbbcbbbba.
+  .cbbbcbbcbbba.
+  .ccbbcbbbbba..
+  ..cbbcbbbbb...
+  ..feefeeff....
+  ..cb.cb.cb....
+  ..ba.cb.ba....
+  .....ba.......
 `;
