@@ -24,7 +24,7 @@ number | name | from | minLevel | description
 6 | Golden Crown | level | 40 | For HP of noble birth.
 7 | Emerald Frame | level | 60 | Envy of the whole party.
 8 | Amethyst Frame | level | 80 | Said to keep a clear head. Not said by whom.
-9 | Seashell | monsters | 1 | You can hear the sea, and somebody drowning.
+9 | Seashell | shop | 1 | You can hear the sea, and somebody drowning.
 10 | Pumpkin | monsters | 1 | Hollow, grinning, slightly mouldy.
 11 | Bat Spikes | monsters | 1 | Hangs upside down when nobody is looking.
 12 | Frost | monsters | 1 | Please do not lick.

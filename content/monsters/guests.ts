@@ -4,6 +4,7 @@ import type { MonsterRows } from './monsterRow.ts';
 export const strawAdventurer: MonsterRows = {
   87: {
     name: 'Straw Adventurer',
+    unlisted: true,
     size: 'medium',
     element: 'neutral',
     looks:
@@ -20,6 +21,7 @@ export const strawAdventurer: MonsterRows = {
 export const whatSleepsBelow: MonsterRows = {
   88: {
     name: 'What Sleeps Below',
+    hidden: true,
     size: 'large',
     element: 'neutral',
     looks:

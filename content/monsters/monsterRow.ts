@@ -11,6 +11,10 @@ export interface MonsterRow {
   /** The element it is made of; it colours the sprite's accents. */
   element: keyof typeof Element;
   boss?: true;
+  /** Has no card in the bestiary. */
+  unlisted?: true;
+  /** Nothing in the game may tell of it. */
+  hidden?: true;
   /** What the artist draws: body, colours, what it carries. */
   looks: string;
   /** Of a Dungeon Keeper. Whoever defeats it may bear the title too. */
