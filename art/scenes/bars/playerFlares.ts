@@ -1,3 +1,4 @@
+import { profileFlares, rankingFlares } from '../../../content/flares.ts';
 import { Bitmap, CLEAR, type Colour } from '../../bitmap.ts';
 import type { Picture } from '../../picture.ts';
 import { box, ellipse, fill, polygon, stroke } from '../brush.ts';
@@ -264,11 +265,16 @@ function rankingFlare(design: PlayerFlare, phase: number): Bitmap {
 }
 
 export function playerFlarePictures(): Picture[] {
-  return PLAYER_FLARES.flatMap((design, number) => {
-    const frames = design.trim === 'none' ? 1 : 4;
-    return Array.from({ length: frames }, (_, frame) => [
-      { name: `${PROFILE.folder}/${number}.${frame}.png`, draw: () => profileFlare(design, frame / frames) },
-      { name: `${RANKING.folder}/${number}.${frame}.png`, draw: () => rankingFlare(design, frame / frames) },
-    ]).flat();
-  });
+  const framesOf = (
+    { folder }: Format,
+    rows: { frames: number }[],
+    draw: (design: PlayerFlare, phase: number) => Bitmap,
+  ): Picture[] =>
+    rows.flatMap(({ frames }, number) =>
+      Array.from({ length: frames }, (_, frame) => ({
+        name: `${folder}/${number}.${frame}.png`,
+        draw: () => draw(PLAYER_FLARES[number]!, frame / frames),
+      })),
+    );
+  return [...framesOf(PROFILE, profileFlares, profileFlare), ...framesOf(RANKING, rankingFlares, rankingFlare)];
 }
