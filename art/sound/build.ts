@@ -1,7 +1,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { fightSoundLengths, menuSoundLengths, soundtrackClips } from '../../rules/sound/lengths.ts';
-import { makeSound, type SoundKind, sampleRate } from '../../rules/sound/sounds.ts';
+import { fightSoundLengths, menuSoundLengths, sampleRate, soundtrackClips } from '../../rules/sound/lengths.ts';
+import { makeSound, type SoundKind } from '../../rules/sound/sounds.ts';
 import { toWaveFile } from './wave.ts';
 
 /** Writes all sounds as files to listen to. The game itself needs none: each device plays the notes anew. */

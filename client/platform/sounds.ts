@@ -1,17 +1,13 @@
+import { sampleRate } from '../../rules/sound/lengths.ts';
 import type { SoundKind } from '../../rules/sound/sounds.ts';
-
-interface Made {
-  channels: Float32Array<ArrayBuffer>[];
-  sampleRate: number;
-}
 
 /** One for each kind, or the first tap would wait until the music is ready. */
 const workers = new Map<SoundKind, Worker>();
 const effects = new Map<string, Promise<AudioBuffer>>();
 
 /**
- * A sound by its number, ready to be played by any audio context. Effects are kept; a piece of music is as large as all
- * of them together, so it is made anew each time, which takes a slow phone about two seconds.
+ * A sound by its number, ready to be played. Effects are kept; a piece of music is larger than all of them together, so
+ * it is made anew each time, which takes a slow phone about two seconds.
  */
 export function loadSound(kind: SoundKind, number: number): Promise<AudioBuffer> {
   if (kind === 'soundtrack') return orderSound(kind, number);
@@ -29,21 +25,17 @@ function orderSound(kind: SoundKind, number: number): Promise<AudioBuffer> {
   const worker = workers.get(kind) ?? new Worker(new URL('./soundWorker.ts', import.meta.url), { type: 'module' });
   workers.set(kind, worker);
   const { port1: answer, port2: question } = new MessageChannel();
-  return new Promise<AudioBuffer>((resolve, reject) => {
-    worker.addEventListener(
-      'error',
-      () => {
-        workers.delete(kind);
-        reject(new Error(`No ${kind} sound could be made`));
-      },
-      { once: true },
-    );
-    answer.onmessage = ({ data: { channels, sampleRate } }: MessageEvent<Made>) => {
-      const buffer = new AudioBuffer({ length: channels[0]!.length, numberOfChannels: channels.length, sampleRate });
-      channels.forEach((samples, channel) => {
-        buffer.copyToChannel(samples, channel);
-      });
+  return new Promise((resolve, reject) => {
+    const fail = () => {
+      workers.delete(kind);
+      reject(new Error(`No ${kind} sound could be made`));
+    };
+    worker.addEventListener('error', fail, { once: true });
+    answer.onmessage = ({ data: channels }: MessageEvent<Float32Array<ArrayBuffer>[]>) => {
+      worker.removeEventListener('error', fail);
       answer.close();
+      const buffer = new AudioBuffer({ length: channels[0]!.length, numberOfChannels: channels.length, sampleRate });
+      for (const [channel, samples] of channels.entries()) buffer.copyToChannel(samples, channel);
       resolve(buffer);
     };
     worker.postMessage([kind, number], [question]);

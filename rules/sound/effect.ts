@@ -1,7 +1,8 @@
 import { type InstrumentName, instruments } from './instruments.ts';
+import { sampleRate } from './lengths.ts';
 import { heightOf } from './notation.ts';
 import { playNote } from './playNote.ts';
-import { lowPassStep, noiseAt, readTurn, sampleRate, samplesIn, turnOf, type Wave } from './waves.ts';
+import { lowPassStep, noiseAt, readTurn, samplesIn, turnOf, type Wave } from './waves.ts';
 
 interface Layer {
   /** Milliseconds after the start of the effect. */

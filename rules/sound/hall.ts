@@ -1,4 +1,5 @@
-import { lowPassStep, sampleRate } from './waves.ts';
+import { sampleRate } from './lengths.ts';
+import { lowPassStep } from './waves.ts';
 
 export interface Hall {
   /** Seconds until the hall is silent again. */

@@ -48,8 +48,8 @@ export interface Drum extends Voice {
 export type Instrument = Plucked | Held | Struck | Drum;
 
 export const instruments = {
-  lute: { kind: 'plucked', level: 2.2, ring: 2.2, soft: 0.35, at: 0.16 },
-  harp: { kind: 'plucked', level: 2.3, ring: 3.4, soft: 0.4, at: 0.4 },
+  lute: { kind: 'plucked', level: 2.2, ring: 2.2, soft: 0.32, at: 0.14 },
+  harp: { kind: 'plucked', level: 2.3, ring: 3.4, soft: 0.25, at: 0.3 },
   pizzicato: { kind: 'plucked', level: 3, ring: 0.7, soft: 0.6, at: 0.2 },
   ocarina: {
     kind: 'held',
@@ -57,7 +57,7 @@ export const instruments = {
     wave: 'triangle',
     attack: 0.05,
     release: 0.14,
-    open: [1800, 2600, 0.1],
+    open: [2200, 4200, 0.1],
     vibrato: { depth: 0.12, rate: 4.8, after: 0.35 },
     breath: 0.05,
   },
@@ -119,7 +119,7 @@ export const instruments = {
     wave: 'reed',
     attack: 0.7,
     release: 0.9,
-    open: [500, 1300, 1.4],
+    open: [700, 2200, 1.4],
     apart: [-11, 0, 10],
     vibrato: { depth: 0.1, rate: 4.3, after: 0.4 },
     breath: 0.03,

@@ -1,3 +1,9 @@
+/**
+ * Samples in a second. Each millisecond has a whole number of them, so every point where the music jumps falls on a
+ * sample, as long as the audio context runs at this rate too.
+ */
+export const sampleRate = 24_000;
+
 /** Milliseconds after which the game stops a sound of its menus, by number. */
 export const menuSoundLengths = [
   0, 350, 700, 1500, 350, 350, 350, 1000, 1500, 500, 350, 350, 500, 500, 350, 350, 350, 100,

@@ -3,7 +3,7 @@ import { instruments } from './instruments.ts';
 import type { Clip } from './lengths.ts';
 import { type Player, readLine, type Section } from './notation.ts';
 import { playNote } from './playNote.ts';
-import { lowPassStep, sampleRate, samplesIn } from './waves.ts';
+import { lowPassStep, samplesIn } from './waves.ts';
 
 export interface Score<Name extends string = string> {
   hall: Hall;
@@ -47,8 +47,11 @@ export function playScore(score: Score, clips: readonly Clip[]): Float32Array<Ar
     start += section.seconds;
   }
   addHall(score.hall, intoHall, left, right);
-  const sides = [left, right].map((side) => circle(side, length));
-  master(sides);
+  const sides = [left, right].map((side) => {
+    brighten(side);
+    return circle(side, length);
+  });
+  level(sides);
   return sides;
 }
 
@@ -64,20 +67,24 @@ function circle(side: Float32Array<ArrayBuffer>, length: number): Float32Array<A
   return whole;
 }
 
-/** Brings a piece to the common loudness, takes out rumble that a phone can't play, and rounds off peaks. */
-function master(sides: Float32Array[]): void {
-  const rumble = lowPassStep(70);
-  let energy = 0;
-  for (const side of sides) {
-    let below = 0;
-    // The second time round the filter has settled, as it will have when the piece starts again.
-    for (let i = side.length - sampleRate; i < side.length; i++) below += (side[i]! - below) * rumble;
-    for (let i = 0; i < side.length; i++) {
-      below += (side[i]! - below) * rumble;
-      side[i]! -= below;
-      energy += side[i]! ** 2;
-    }
+/** Tunes a side to a phone's speaker: less of what it can't play, more of what makes it clear. */
+function brighten(side: Float32Array): void {
+  const deepest = lowPassStep(140);
+  const middle = lowPassStep(1200);
+  let deep = 0;
+  let dull = 0;
+  for (let i = 0; i < side.length; i++) {
+    deep += (side[i]! - deep) * deepest;
+    const heard = side[i]! - deep;
+    dull += (heard - dull) * middle;
+    side[i] = heard + 0.6 * (heard - dull);
   }
+}
+
+/** Brings a piece to the common loudness. */
+function level(sides: Float32Array[]): void {
+  let energy = 0;
+  for (const side of sides) for (let i = 0; i < side.length; i++) energy += side[i]! ** 2;
   const volume = loudness / Math.sqrt(energy / (2 * sides[0]!.length));
   for (const side of sides) for (let i = 0; i < side.length; i++) side[i] = soften(side[i]! * volume);
 }

@@ -84,7 +84,7 @@ function heightIn(chord: Chord, word: string, from: number): number {
   if (word === 'x') return 69;
   const root = upTo(chord.bass, from);
   if (word === 'r') return root;
-  if (word === 'r5') return chord.tones.includes((chord.bass + 6) % 12) ? root + 6 : root + 7;
+  if (word === 'r5') return root + fifthAbove(chord);
   if (word === 'r8') return root + 12;
   if (/^\d$/.test(word)) {
     const ladder = chord.tones.map((tone) => upTo(tone, from)).sort((a, b) => a - b);
@@ -92,6 +92,12 @@ function heightIn(chord: Chord, word: string, from: number): number {
     return ladder[step % ladder.length]! + 12 * Math.floor(step / ladder.length);
   }
   return heightOf(word);
+}
+
+/** Above some bass notes the chord has no fifth. The chord's note next to it takes its place. */
+function fifthAbove({ bass, tones }: Chord): number {
+  const steps = tones.map((tone) => (tone - bass + 12) % 12);
+  return steps.sort((a, b) => Math.abs(a - 7) - Math.abs(b - 7))[0]!;
 }
 
 function barsOf(text: string): string[][] {
@@ -105,6 +111,7 @@ export function readLine(line: string, section: Section, from = 'c4'): Note[] {
   const lowest = heightOf(from);
   const bars = barsOf(line);
   const chords = barsOf(section.chords);
+  if (bars.length > section.bars) throw new Error(`"${line}" is longer than the ${section.bars} bars of its section`);
   const barLength = section.seconds / section.bars;
   const notes: Note[] = [];
   let sounding: Note[] = [];

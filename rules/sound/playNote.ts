@@ -1,5 +1,6 @@
 import type { Drum, Held, Instrument, Plucked, Struck } from './instruments.ts';
-import { fallPerSample, lowPassStep, noiseAt, readTurn, sampleRate, samplesIn, turnOf } from './waves.ts';
+import { sampleRate } from './lengths.ts';
+import { fallPerSample, lowPassStep, noiseAt, readTurn, samplesIn, turnOf } from './waves.ts';
 
 /** The wave of one note, from its first sample to its last: the same note always gives the same wave. */
 export function playNote(instrument: Instrument, pitch: number, seconds: number): Float32Array {

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { fightSoundLengths, menuSoundLengths, soundtrackClips } from './lengths.ts';
-import { makeSound, sampleRate } from './sounds.ts';
+import { fightSoundLengths, menuSoundLengths, sampleRate, soundtrackClips } from './lengths.ts';
+import { makeSound } from './sounds.ts';
 
 const decibels = (value: number) => 20 * Math.log10(value);
 

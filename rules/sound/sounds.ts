@@ -14,8 +14,6 @@ import { grandDungeon } from './music/grandDungeon.ts';
 import { keeper } from './music/keeper.ts';
 import { village } from './music/village.ts';
 
-export { sampleRate } from './waves.ts';
-
 const pieces = [village, dungeon, arena, grandDungeon, keeper];
 
 const makers = {

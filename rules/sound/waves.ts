@@ -1,5 +1,4 @@
-/** A whole number of samples in each millisecond, so that every point where the music jumps falls on a sample. */
-export const sampleRate = 24_000;
+import { sampleRate } from './lengths.ts';
 
 export function samplesIn(seconds: number): number {
   return Math.round(seconds * sampleRate);

@@ -2,6 +2,9 @@ import type { Score } from '../mixer.ts';
 
 const bar = 75.25 / 24;
 
+/** The bar before the gate opens, each time alike. */
+const gate = { choir: '1+2+3 - - -', greatDrum: 'x . . . . . x~ x', bass: 'r - - -' };
+
 /** A hall whose far wall no torch reaches. */
 export const grandDungeon: Score<'choir' | 'harp' | 'horn' | 'ocarina' | 'bell' | 'bass' | 'greatDrum'> = {
   hall: { seconds: 3.2, dull: 2200 },
@@ -9,7 +12,7 @@ export const grandDungeon: Score<'choir' | 'harp' | 'horn' | 'ocarina' | 'bell' 
     choir: { instrument: 'choir', volume: 0.28, hall: 0.6, from: 'g3' },
     harp: { instrument: 'harp', volume: 0.5, place: -0.4, hall: 0.5, from: 'c4' },
     horn: { instrument: 'horn', volume: 0.7, place: 0.25, hall: 0.8 },
-    ocarina: { instrument: 'ocarina', volume: 0.75, place: 0.3, hall: 0.8 },
+    ocarina: { instrument: 'ocarina', volume: 0.55, place: 0.3, hall: 0.8 },
     bell: { instrument: 'bell', volume: 0.4, place: 0.5, hall: 0.8 },
     bass: { instrument: 'bass', volume: 0.55, hall: 0.2, from: 'g2' },
     greatDrum: { instrument: 'greatDrum', volume: 0.6, hall: 0.6 },
@@ -21,12 +24,7 @@ export const grandDungeon: Score<'choir' | 'harp' | 'horn' | 'ocarina' | 'bell' 
       chords: 'Cm | Ab',
       lines: { choir: '1+2+3 - - -', bell: 'c5 - - - | .', greatDrum: 'x . . .', bass: 'r - - -' },
     },
-    {
-      seconds: bar,
-      bars: 1,
-      chords: 'Gsus4',
-      lines: { choir: '1+2+3 - - -', greatDrum: 'x . . . . . x~ x', bass: 'r - - -' },
-    },
+    { seconds: bar, bars: 1, chords: 'Gsus4', lines: gate },
     {
       seconds: 8 * bar,
       bars: 8,
@@ -67,12 +65,7 @@ export const grandDungeon: Score<'choir' | 'harp' | 'horn' | 'ocarina' | 'bell' 
         greatDrum: 'x . . x~ . . x . | x . . x~ . . x x~',
       },
     },
-    {
-      seconds: bar,
-      bars: 1,
-      chords: 'Gsus4',
-      lines: { choir: '1+2+3 - - -', greatDrum: 'x . . . . . x~ x', bass: 'r - - -' },
-    },
+    { seconds: bar, bars: 1, chords: 'Gsus4', lines: gate },
     {
       seconds: 6.25,
       bars: 2,

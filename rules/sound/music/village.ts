@@ -1,36 +1,34 @@
 import type { Score } from '../mixer.ts';
 
+const lute = '1 3 4 5 4 3 | 1 3 4 6 4 3';
+const bass = 'r - .';
+/** Two bars that lead back to the tune, wherever it is taken up again. */
+const turn = { lute: '1 3 4 5 4 3', bass };
+
 /** A slow round in three, by the fire: a lute, and whoever feels like playing along. */
 export const village: Score<'lute' | 'bass' | 'ocarina' | 'musicBox' | 'fiddles' | 'handDrum' | 'shaker'> = {
   hall: { seconds: 1.3, dull: 3200 },
   players: {
     lute: { instrument: 'lute', volume: 0.6, place: -0.3, from: 'd3' },
-    bass: { instrument: 'bass', volume: 0.42, hall: 0.1, from: 'g2' },
-    ocarina: { instrument: 'ocarina', volume: 0.5, place: 0.2, hall: 0.5 },
+    bass: { instrument: 'bass', volume: 0.4, hall: 0.1, from: 'g2' },
+    ocarina: { instrument: 'ocarina', volume: 0.45, place: 0.2, hall: 0.5 },
     musicBox: { instrument: 'musicBox', volume: 0.5, place: 0.4, hall: 0.5 },
-    fiddles: { instrument: 'fiddles', volume: 0.18, place: -0.1, hall: 0.5, from: 'd4' },
+    fiddles: { instrument: 'fiddles', volume: 0.16, place: -0.1, hall: 0.5, from: 'd4' },
     handDrum: { instrument: 'handDrum', volume: 0.3, place: 0.1 },
-    shaker: { instrument: 'shaker', volume: 0.18, place: 0.5 },
+    shaker: { instrument: 'shaker', volume: 0.3, place: 0.5 },
   },
   sections: [
-    {
-      seconds: 8,
-      bars: 4,
-      chords: 'G | C/G | Dsus4 | D',
-      lines: {
-        lute: '1 3 4 5 4 3 | 1 3 4 6 4 3 | 1 3 4 5 4 3 | 1 3 4 5 4 3',
-        bass: 'r - .',
-      },
-    },
+    { seconds: 4, bars: 2, chords: 'G | C/G', lines: { lute, bass } },
+    { seconds: 4, bars: 2, chords: 'Dsus4 | D', lines: turn },
     {
       seconds: 16,
       bars: 8,
       chords: 'G | C/G | G | D | Em | C | Am7 | D',
       lines: {
-        ocarina: `b4 - - -  d5 - | e5 - - d5  c5 - | b4 - - - g4 - | a4 - - - - .
-                | b4 - - -  d5 - | e5 - - f#5 g5 - | e5 - - d5 c5 - | d5 - - - - .`,
-        lute: '1 3 4 5 4 3 | 1 3 4 6 4 3',
-        bass: 'r - .',
+        ocarina: `b4 - - - d5 - | e5 - - d5  c5 - | b4 - - - g4 - | a4 - - - - .
+                | b4 - - - d5 - | e5 - - f#5 g5 - | e5 - - d5 c5 - | d5 - - - - .`,
+        lute,
+        bass,
         handDrum: 'x . . . x~ .',
         shaker: '. . x~ . x~ x~',
       },
@@ -48,18 +46,20 @@ export const village: Score<'lute' | 'bass' | 'ocarina' | 'musicBox' | 'fiddles'
       },
     },
     {
-      seconds: 12,
-      bars: 6,
-      chords: 'G | C/G | G/B | Am7 | Dsus4 | D',
+      seconds: 8,
+      bars: 4,
+      chords: 'G | C/G | G/B | Am7',
       lines: {
-        ocarina: 'b4 - - - d5 - | e5 - - d5 c5 - | b4 - - a4 g4 - | a4 - - - c5 - | g4 - - - - . | .',
-        musicBox: '. . g5~ . . . | . . . . g5~ - | . . d5~ . . . | . . e5~ . . . | . | .',
-        fiddles: '1+2 - - | 1+2 - - | 1+2 - - | 1+2 - - | . | .',
-        lute: '1 3 4 5 4 3 | 1 3 4 6 4 3 | 1 3 4 5 4 3 | 1 3 4 6 4 3 | 1 3 4 5 4 3 | 1 3 4 5 4 3',
-        bass: 'r - .',
-        handDrum: 'x . . . x~ . | x . . . x~ . | x . . . x~ . | x . . . x~ . | . | .',
+        ocarina: 'b4 - - - d5 - | e5 - - d5 c5 - | b4 - - a4 g4 - | a4 - - - c5 -',
+        musicBox: '. . g5~ . . b5~ | . . g5~ . e5~ . | . . d5~ . . g5~ | . . e5~ . g5~ .',
+        fiddles: '1+2 - -',
+        lute,
+        bass,
+        handDrum: 'x . . . x~ .',
+        shaker: '. . x~ . x~ x~',
       },
     },
+    { seconds: 4, bars: 2, chords: 'Dsus4 | D', lines: { ...turn, ocarina: 'g4 - - - - . | .' } },
     {
       seconds: 8,
       bars: 4,
@@ -68,7 +68,7 @@ export const village: Score<'lute' | 'bass' | 'ocarina' | 'musicBox' | 'fiddles'
         ocarina: 'g4 - - - - - | - - - . . . | . | .',
         musicBox: '. . . . d5~ - | e5 - - - g5~ - | d5 - - - b4~ - | g4~ - - - - -',
         lute: '1 3 4 5 4 3 | 1 3 4 6 4 3 | 1 3 4 5 4 3 | 1 . 3~ . 4~ .',
-        bass: 'r - .',
+        bass,
       },
     },
   ],
