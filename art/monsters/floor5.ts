@@ -1,5 +1,22 @@
 import type { Drawing } from './figure.ts';
-import { ash, bark, blood, brass, coal, fur, gold, hide, ice, iron, leaf, olive, skin, white } from './palette.ts';
+import {
+  ash,
+  bark,
+  blood,
+  bone,
+  brass,
+  coal,
+  fur,
+  gold,
+  hide,
+  ice,
+  iron,
+  leaf,
+  mud,
+  olive,
+  skin,
+  white,
+} from './palette.ts';
 import { ball, form, limb, plate } from './shapes.ts';
 
 const knockKnock: Drawing = (figure, beat) => {
@@ -22,25 +39,26 @@ const knockKnock: Drawing = (figure, beat) => {
 };
 
 const barkKnight: Drawing = (figure, beat) => {
-  figure.add(limb('18,22,1.8 20,26,1.4 20,29.6,1.2'), bark, { dim: 1 });
-  figure.add(limb('13,22,1.8 11,26,1.4 11,29.6,1.2'), bark);
-  figure.add(form(6, '12,12 19,10 25,14 27,21 23,27 18,25 12,23'), bark, {
-    texture: (tone, x, y) => ((x * 2 + y) % 7 === 0 ? tone + 1 : tone),
+  figure.add(limb('14,23,1.8 13,30,1.7'), bark);
+  figure.add(limb('20,23,1.8 21,30,1.7'), bark, { dim: 1 });
+  figure.add(form(5, '17,10 24,11 29,18 28,25 24,28 19,25'), mud);
+  figure.add(limb('20,11,.6 25,17,.6 25,27,.6'), mud, { dim: 3, edge: 'none' });
+  figure.grid(22, 15, '11... ..... ..... .11.. ..... ..... ..11.', mud);
+  figure.add(form(5, '11,13 16,11 21,14 21,24 14,25 11,20'), hide, {
+    texture: (tone, _, y) => (y % 3 === 0 ? tone + 1 : tone),
   });
-  figure.add(limb('17,11,.6 20,18,.6 20,26,.6'), bark, { dim: 3, edge: 'none' });
-  figure.add(limb('22,15,1.3 27,12,1.1 28,8,.9'), bark, { dim: 1 });
-  figure.add(limb('22,20,1.2 27,21,1 29.6,18,.8'), bark, { dim: 1 });
+  figure.add(limb('20,15,1.5 24,18,1.3 23,22,1.2'), bark, { dim: 1 });
   const head = figure.moved(0, beat);
-  head.add(limb('14,8,1.9 10,5,1.5 6,5,1.2'), hide);
-  head.add(limb('6,5,1 2,6,.8'), hide);
-  head.add(limb('7,5,1 4,1.6,.8'), hide);
-  head.add(ball(15, 9.4, 4, 3.6), bark);
-  head.grid(11, 8, '.yy y#y .yy');
-  head.grid(11, 12, '3.3', hide);
+  head.add(limb('14,6,2 10,3.6,1.6 6,4,1.3 4,6,1'), bone);
+  head.add(limb('7,4,1.1 4,1.6,.8 2,2,.7'), bone);
+  head.add(limb('4,6,.9 1.6,6,.7'), bone);
+  head.add(ball(15, 9, 4.8, 4.4), mud);
+  head.grid(10, 8, '######. .yy.yy. ######.');
   const shield = figure.moved(0, -beat);
-  shield.add(ball(7.4, 19, 6, 6), hide);
-  shield.add(ball(7.4, 19, 4.4, 4.4), fur, { texture: (tone, x) => (x % 3 === 0 ? tone + 1 : tone) });
-  shield.add(ball(7.4, 19, 1.7, 1.7), brass);
+  shield.add(limb('12,16,1.5 9,19,1.3'), bark);
+  shield.add(ball(7, 20, 6, 6), iron);
+  shield.add(ball(7, 20, 4.6, 4.6), fur, { texture: (tone, x) => (x % 3 === 0 ? tone + 1 : tone) });
+  shield.add(ball(7, 20, 1.7, 1.7), brass);
 };
 
 const organSnail: Drawing = (figure, beat) => {

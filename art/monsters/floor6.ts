@@ -115,10 +115,15 @@ const judgeHootsworth: Drawing = (figure, beat) => {
 };
 
 const tickTockHound: Drawing = (figure, beat) => {
-  figure.add(limb('19,14,.8 19,7,.8'), iron);
-  figure.add(ball(16.6, 4.6, beat ? 1.6 : 2.6, 2.6), gold);
-  figure.add(ball(21.4, 4.6, beat ? 1.6 : 2.6, 2.6), gold);
-  if (!beat) figure.grid(16, 4, '4....4', gold);
+  figure.add(limb('19,14,.8 19,8,.8'), iron);
+  figure.grid(
+    15,
+    2,
+    beat
+      ? '...222... ..12.23.. ..12.23.. ..12.23.. ...223... ...222...'
+      : '.222.222. 12.212.23 12..2..23 12.212.23 .2222223. ...222...',
+    gold,
+  );
   for (const [x, dim] of [
     [14, 1],
     [26, 1],
