@@ -4,9 +4,10 @@ import { LoginStatus, loginReply, logout as logoutFrame, signUp } from '../../pr
 import { fetchKey, fetchMeals } from '../../protocol/messages/refresh.ts';
 import { secureStorageRead, secureStorageWrite } from '../platform/secureStorage.ts';
 import { dataStore } from '../store/dataStore.ts';
+import { gameModelsReset } from './accountData.ts';
 import { startFakeServer } from './fakeServer.ts';
 import { connectToServer, isServerConnected, loginChanged } from './login.ts';
-import { gameModelsReset, loggedOut, logout } from './logout.ts';
+import { loggedOut, logout } from './logout.ts';
 import { npcLines } from './npcLines.ts';
 import { serverRequest } from './request.ts';
 import { serverNow } from './serverClock.ts';

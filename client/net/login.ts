@@ -3,6 +3,7 @@ import { markCatalogues } from '../catalogue/loading.ts';
 import { secureStorageWrite } from '../platform/secureStorage.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { refreshAtLogin, storeRefresh } from '../store/synchronisation.ts';
+import { resetGameModels, wipeLocalAccountData } from './accountData.ts';
 import { announcement } from './announcement.ts';
 import { connection, onServerPush } from './connection.ts';
 import { type Credentials, connectionAddress, eraseCredentials, storedCredentials } from './credentials.ts';
@@ -44,8 +45,8 @@ let chosen: Credentials | undefined;
 let shown: Credentials | undefined;
 let connecting: Promise<LoginOutcome> | undefined;
 let signingUp = false;
-/** After a refusal or a logout, only the player connects again. */
-let mayReconnect = true;
+/** Before the first login, and after a refusal or a logout, only the player connects. */
+let mayReconnect = false;
 let settle: (outcome: LoginOutcome) => void = () => {};
 
 /** How the login reply that comes next turns out. */
@@ -127,7 +128,7 @@ export const stayAway = (): void => {
 const takeIn = (login: Login): boolean => {
   const { slot, player, mainPlayer, guest } = login;
   const known = dataStore.read('lastAccount');
-  if (known !== 0 && known !== mainPlayer) dataStore.clearAll();
+  if (known !== 0 && known !== mainPlayer) wipeLocalAccountData();
   const before = dataStore.playerIdOfSlot(slot);
   if (before !== 0 && before !== player) dataStore.clearSlot(slot);
   const isAnother = slot !== dataStore.currentSlot || before !== player;
@@ -143,6 +144,7 @@ const takeIn = (login: Login): boolean => {
   if (login.secureId) secureStorageWrite('secureID', login.secureId);
   if (login.secureCode) secureStorageWrite('secureCode', login.secureCode);
   if (login.guestCode) secureStorageWrite('anonID', login.guestCode);
+  if (known !== 0 && isAnother) resetGameModels(known !== mainPlayer);
   return isAnother;
 };
 
@@ -154,6 +156,7 @@ const enter = async (login: Login): Promise<void> => {
   connection.setLoggedIn(true);
   // Without it, the village wouldn't know the newcomer's name.
   if (!dataStore.has('basicData')) await storeRefresh('basicData', { show: false });
+  if (!connection.isReady) return;
   refreshAtLogin({ everything });
   loginChanged.announce({ state: 'loggedIn', player: login.player });
   settle('loggedIn');

@@ -1,6 +1,7 @@
 import { logout as logoutFrame } from '../../protocol/messages/login.ts';
 import { secureStorageRead } from '../platform/secureStorage.ts';
 import { dataStore } from '../store/dataStore.ts';
+import { resetGameModels } from './accountData.ts';
 import { announcement } from './announcement.ts';
 import { connection } from './connection.ts';
 import { eraseAllCredentials } from './credentials.ts';
@@ -24,22 +25,6 @@ export interface Logout {
  * without it; the code is empty when there is nothing to show.
  */
 export const loggedOut = announcement<{ goToLogin: boolean; guestCode: string }>();
-
-/**
- * The screens' models hold another player's things and have to start anew: after a logout, or for another character of
- * the same account.
- */
-export const gameModelsReset = announcement<{ accountChanged: boolean }>();
-
-/** Everything that the device kept for the account was erased. */
-export const accountDataWiped = announcement();
-
-export const resetGameModels = (accountChanged: boolean): void => gameModelsReset.announce({ accountChanged });
-
-export const wipeLocalAccountData = async (): Promise<void> => {
-  await dataStore.clearAll();
-  accountDataWiped.announce();
-};
 
 export const logout = async (how: Logout): Promise<void> => {
   const codeWanted = how.eraseCredentials && !how.skipGuestNotice && dataStore.read('isAnon').guest;

@@ -14,6 +14,6 @@ export const whyUnreachable = async (): Promise<NpcLine> => {
     return text.trim() === 'maintenance' ? lines.maintenance : lines.checkConnection;
   }
   // Any answer will do; it need not be readable for us.
-  const site = navigator.onLine ? await ask(settings.siteUrl, 'no-cors') : undefined;
+  const site = globalThis.navigator?.onLine ? await ask(settings.siteUrl, 'no-cors') : undefined;
   return site ? lines.serverUnreachable : lines.checkConnection;
 };
