@@ -131,7 +131,7 @@ export const arenaLooks: Wardrobe = {
     [tops.vest, 'leather', 'linen'],
     [capes.scarf, 'player'],
     [head],
-    [hair.short, 'grey'],
+    [hair.short, 'chestnut'],
     [faces.eyeBandage, 'white'],
     [things.map, 'linen', 'red', 'leather'],
     [things.beltLantern, 'iron', 'ember'],

@@ -17,7 +17,7 @@ export type Motion =
 /**
  * A part of a figure, drawn as text, one letter a point:
  * `abc`, `def` and `ghi` are shadow, middle and light of its first, second and third colour,
- * `stu` those of the wearer's skin, `r` the cheeks, `k` is ink, `w` white, `.` leaves what lies below.
+ * `stu` those of the wearer's skin, `r` the cheeks, `k` is ink, `w` white, `.` leaves what lies below and `_` rubs it out.
  */
 export interface Piece {
   left: number;
@@ -59,12 +59,16 @@ export type Wardrobe = Record<number, Look>;
 
 export type Breath = 'in' | 'out';
 
+/** Invisible itself, it takes away what lies below: hair that would stick out beside a hat. */
+const RUBBED: Colour = 0x00000001;
+
 const TONES_OF_COLOURS = ['abc', 'def', 'ghi'];
 const TONES_OF_SKIN = 'stur';
 
 const colourOf = (letter: string, colours: readonly ColourName[], skin: SkinName): Colour | undefined => {
   if (letter === 'k') return INK;
   if (letter === 'w') return WHITE;
+  if (letter === '_') return RUBBED;
   if (TONES_OF_SKIN.includes(letter)) return SKINS[skin][TONES_OF_SKIN.indexOf(letter)];
   const place = TONES_OF_COLOURS.findIndex((tones) => tones.includes(letter));
   const colour = colours[place];
@@ -101,12 +105,13 @@ const inked = (drawn: Bitmap): Bitmap => {
 };
 
 export const drawFigure = (look: Look, breath: Breath): Bitmap => {
-  const figure = new Bitmap(SIZE, SIZE);
+  let figure = new Bitmap(SIZE, SIZE);
   for (const layer of look.layers) {
     const drawn = drawPiece(layer, look, breath);
+    figure = figure.map((colour, x, y) => (drawn.get(x, y) === RUBBED ? CLEAR : colour));
     if (layer[0].outlined) {
-      const onWhatLiesBelow = (colour: Colour, x: number, y: number) => (figure.get(x, y) ? colour : CLEAR);
-      figure.draw(inked(drawn).map(onWhatLiesBelow), 0, 0);
+      const line = inked(drawn).map((colour, x, y) => (figure.get(x, y) ? colour : CLEAR));
+      figure.draw(line, 0, 0);
     }
     figure.draw(drawn, 0, 0);
   }

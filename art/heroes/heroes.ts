@@ -119,7 +119,7 @@ export const heroLooks: Wardrobe = {
     [head],
     [hair.spiky, 'pink'],
     [instruments.electricLute, 'red', 'black', 'ice'],
-    [friends.sparks, 'ice'],
+    [friends.sparks, 'blond'],
   ),
   // Ser Aldous
   78: look(

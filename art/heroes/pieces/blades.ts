@@ -180,10 +180,9 @@ export const throwingKnives = piece(1, 10, 'outlined')`
   .cb.cb.cb
   .cb.ba.cb
   .ba.ee.ba
-  .ee.ee.ee
+  .ee.tt.ee
+  .tttttttt
   ..ttttttt
-  ..ttttttt
-  ...s.s...
 `;
 
 /** In the near hand, its blade to the back. */

@@ -134,11 +134,10 @@ export const ruff = piece(11, 15, 'outlined')`
   ...a.a.a.a.a.a..
 `;
 
-export const bowTie = piece(11, 17, 'outlined')`
-  cbb..cbb
-  ccbbcbba
-  cbbaabba
-  ba....ba
+export const bowTie = piece(12, 17, 'outlined')`
+  cb..cb.
+  cbbbbba
+  cb.bba.
 `;
 
 /** A chain of large beads. */

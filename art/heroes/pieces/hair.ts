@@ -189,19 +189,19 @@ export const fringe = piece(9, 6)`
 `;
 
 export const curls = piece(9, 4)`
-  ......ccb..ccb.....
+  ......ccb.ccb......
   ....ccbbbccbbbccb..
-  ...cbbbbabbbbabbbb.
-  ..ccbbbabbbbabbbbba
-  ..cbbbabbbbabbbbbba
-  .ccbabbbbbabbbbabbb
-  .cbbbbabbbbbabbbbba
-  .bbabba.babbbbabbba
+  ...ccbbbbbbbbbbbbb.
+  ..ccabbabbbabbabbba
+  ..cbbaabbbbbaabbbbb
+  .ccbbbbbbabbabbbbba
+  .cabbabbbbaabbbabba
+  .bbaa.b.bbbbbbbaaba
   .cb......abbabbbbba
-  ..b.......babbbabba
-  ............bbbbbba
-  ............abbabba
-  .............bbbba.
+  ..b.......bbaabbbb.
+  ............bbbbabb
+  ............abbbaab
+  .............bbbbba
   .............abba..
 `;
 
