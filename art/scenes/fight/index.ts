@@ -1,11 +1,35 @@
 import { Bitmap } from '../../bitmap.ts';
 import type { Picture } from '../../picture.ts';
 import { box, ellipse, fill } from '../brush.ts';
-import { FORTRESS } from './fortress.ts';
+import { dragonDen, dwarfThermae, ironPools, steamLaboratories } from './fortressHalls.ts';
+import { ashenOutskirt, cinderFoothills, fireabyssBridge, grottoEntrance } from './fortressOutside.ts';
 import { arena, grandDungeon } from './halls.ts';
-import { MANGROVE } from './mangrove.ts';
+import { foliageVillage, gnarledBranches, twistyTrunk, verdantCrown } from './mangroveCrown.ts';
+import { haglyRoots, muddyWaters, rootLianas, tangledRoots } from './mangroveRoots.ts';
 import { platformPictures } from './platforms.ts';
 import { WIDTH } from './stage.ts';
+
+/** The floors of both dungeons, from the first to the eighth. */
+const MURKY_MANGROVE = [
+  muddyWaters,
+  rootLianas,
+  haglyRoots,
+  tangledRoots,
+  twistyTrunk,
+  gnarledBranches,
+  foliageVillage,
+  verdantCrown,
+];
+const INFIRENAL_FORTRESS = [
+  ashenOutskirt,
+  cinderFoothills,
+  grottoEntrance,
+  ironPools,
+  dwarfThermae,
+  steamLaboratories,
+  fireabyssBridge,
+  dragonDen,
+];
 
 const STRIP = { left: 1, top: 4, width: WIDTH - 2, height: (WIDTH - 2) / 3 };
 
@@ -34,7 +58,7 @@ function fog(): Bitmap {
 }
 
 export function fightPictures(): Picture[] {
-  const floors = [MANGROVE, FORTRESS].flatMap((dungeon, number) =>
+  const floors = [MURKY_MANGROVE, INFIRENAL_FORTRESS].flatMap((dungeon, number) =>
     dungeon.flatMap((draw, floor) => {
       const name = `D${number + 1}F${floor + 1}.png`;
       return [
