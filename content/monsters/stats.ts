@@ -1,4 +1,4 @@
-import type { Ratings } from '../../protocol/catalogues/records.ts';
+import { MonsterElementCode, type Ratings } from '../../protocol/catalogues/records.ts';
 import type { StatName } from '../stats.ts';
 
 interface Temper {
@@ -104,4 +104,29 @@ export const monsterStats = (temper: keyof typeof tempers, rank: Rank, level: nu
     'Heal Power': level,
     Evasion: Math.round(level * shares.speed),
   };
+};
+
+/** What a weakness or a resistance changes: points of an element, or a factor of a defense. */
+const SHIFT = 25;
+const elementStats: [element: MonsterElementCode, stat: StatName][] = [
+  [MonsterElementCode.water, 'Water Resistance'],
+  [MonsterElementCode.fire, 'Fire Resistance'],
+  [MonsterElementCode.earth, 'Earth Resistance'],
+  [MonsterElementCode.air, 'Air Resistance'],
+];
+const defenses: [kind: MonsterElementCode, stat: StatName][] = [
+  [MonsterElementCode.physical, 'Defense'],
+  [MonsterElementCode.magic, 'Magic Defense'],
+];
+
+export const withTraits = (
+  stats: Record<StatName, number>,
+  weaknesses: MonsterElementCode[],
+  resistances: MonsterElementCode[],
+): Record<StatName, number> => {
+  const side = (code: MonsterElementCode) => Number(resistances.includes(code)) - Number(weaknesses.includes(code));
+  const changed = { ...stats };
+  for (const [element, stat] of elementStats) changed[stat] += SHIFT * side(element);
+  for (const [kind, stat] of defenses) changed[stat] = Math.round(changed[stat] * 2 ** side(kind));
+  return changed;
 };
