@@ -5,7 +5,7 @@ import { LAVA } from '../palette.ts';
 import { GROUND, ground, speckle, under, WIDTH } from './stage.ts';
 
 /** Walls of large blocks. */
-export function blocks(joint: Colour, face: Colour, bright: Colour): Texture {
+function blocks(joint: Colour, face: Colour, bright: Colour): Texture {
   return (x, y) => {
     const row = Math.floor(y / 7);
     const along = (x + (row & 1) * 7) % 14;

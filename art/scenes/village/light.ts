@@ -10,7 +10,7 @@ export interface Light {
 }
 
 /** What the village's ground is made of; each ramp runs from deep dusk to ember light. */
-export const MATERIALS = {
+const MATERIALS = {
   grass: [0xff132a33, 0xff1a3a3c, 0xff265047, 0xff42693f, 0xff7a8a42, 0xffc0a94e],
   path: [0xff33283c, 0xff4a3842, 0xff6b4b44, 0xff966547, 0xffc98e50, 0xfff0c274],
   rock: [0xff1d1f33, 0xff2c2d45, 0xff43435a, 0xff6a5a62, 0xff9b7762, 0xffcfa070],
