@@ -91,13 +91,14 @@ describe('logging in', () => {
   });
 
   it('takes the time from the server when the device is wrong', async () => {
+    vi.setSystemTime(1_700_000_000_000);
     await server.logIn();
     expect(serverNow()).toBe(Date.now());
     server.push(loginReply, {
       ...server.greetingFor(LoginStatus.loggedIn),
-      time: Math.floor(Date.now() / 1000) - 3600,
+      time: 1_700_000_000 - 3600,
     });
-    expect(Math.round((Date.now() - serverNow()) / 1000)).toBe(3600);
+    expect(Date.now() - serverNow()).toBe(3_600_000);
   });
 });
 

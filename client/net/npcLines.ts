@@ -8,8 +8,8 @@ export interface NpcLine {
   level: number;
 }
 
-/** What connection and data store have to tell the player. The shell shows it. */
-export const npcLines = announcement<NpcLine>();
+/** What connection and data store have to tell the player. The shell shows it, also what was said before it stood. */
+export const npcLines = announcement<NpcLine>({ keepForFirst: true });
 
 const messenger = (text: string): NpcLine => ({ text, speaker: 9, level: 2 });
 const guard = (text: string, level = 1): NpcLine => ({ text, speaker: 8, level });
