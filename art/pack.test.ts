@@ -14,14 +14,14 @@ const noise = (name: string, size: number): PictureFile => {
   return { name, file: Uint8Array.from({ length: size }, next) };
 };
 
-const effects = Array.from({ length: 40 }, (_, set) =>
-  Array.from({ length: 5 }, (_, frame) => noise(`fx/${set + 2}.${frame}.png`, 2_000)),
+const furniture = Array.from({ length: 40 }, (_, set) =>
+  Array.from({ length: 5 }, (_, frame) => noise(`buildings/house/objects/${set + 2}.${frame}.png`, 2_000)),
 ).flat();
 
 const namesIn = ({ bytes }: Bundle) => fromBytes(pictureBundle, unzlibSync(bytes)).map(({ name }) => name);
 
 it('packs every picture once, what players see first in front', () => {
-  const pictures = [...effects, noise('monsters/1.png', 50), noise('icons/1.png', 50)];
+  const pictures = [...furniture, noise('monsters/88.png', 50), noise('icons/1.png', 50)];
   const bundles = makeBundles(pictures);
   expect(bundles[0]).toMatchObject({ group: 'first' });
   expect(namesIn(bundles[0]!)).toEqual(['icons/1.png']);
@@ -29,8 +29,10 @@ it('packs every picture once, what players see first in front', () => {
 });
 
 it('leaves the other bundles as they are when a picture changes or grows', () => {
-  const before = new Set(makeBundles(effects).map(({ file }) => file));
-  const after = makeBundles(effects.map((one) => (one.name === 'fx/2.0.png' ? noise(one.name, 9_000) : one)));
+  const before = new Set(makeBundles(furniture).map(({ file }) => file));
+  const after = makeBundles(
+    furniture.map((one) => (one.name === 'buildings/house/objects/2.0.png' ? noise(one.name, 9_000) : one)),
+  );
   expect(before.size).toBeGreaterThan(2);
   expect(after.filter(({ file }) => !before.has(file))).toHaveLength(1);
 });

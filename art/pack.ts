@@ -4,21 +4,7 @@ import { join } from 'node:path';
 import { zlibSync } from 'fflate';
 import { toBytes } from '../protocol/blocks.ts';
 import { FIRST_GROUP, type PictureFile, type PictureManifest, pictureBundle } from '../protocol/pictures.ts';
-
-/** What the login, a new character, the village and the first fight show. */
-const SHOWN_FIRST = [
-  /^icons\//,
-  /^npc\//,
-  /^skins\/[1-3]b?\./,
-  /^skills\/([1-4]\.|.*r\.)/,
-  /^passives\/.*r\./,
-  /^se\//,
-  /^flaresHP\/0\./,
-  /^background\/map\/(base|sprite|areaLocked)\//,
-  /^background\/map\/area\/(\d+b|\d+\.0)\./,
-  /^background\/menu\/(D1F1|fog)\./,
-  /^background\/fight\/(D1F1|D1p1-\d)\./,
-];
+import { isShownFirst } from './packFirst.ts';
 
 /** A changed picture makes players load its whole bundle again, so none may grow beyond this. */
 const LARGEST_BUNDLE = 150_000;
@@ -44,7 +30,7 @@ const folderOf = (name: string): string => name.slice(0, name.lastIndexOf('/'));
 const numberOf = (name: string): number => Number.parseInt(name.slice(name.lastIndexOf('/') + 1), 10) || 0;
 
 const groupOf = (name: string): string => {
-  if (SHOWN_FIRST.some((names) => names.test(name))) return FIRST_GROUP;
+  if (isShownFirst(name)) return FIRST_GROUP;
   const group = Object.keys(GROUPS).find((group) => GROUPS[group]!.includes(folderOf(name)));
   if (!group) throw new Error(`${name} lies in a folder that no group of bundles takes`);
   return group;
