@@ -136,8 +136,9 @@ describe('the device', () => {
       basicData: { level: 3 },
       dungEquipSet: [[{ item: 1 }]],
       skins: 'all',
-      lastSlot: null,
+      lastSlot: 300,
       unheardOf: 1,
+      'profileData.258': null,
     };
     await (await device()).write(Object.entries(damaged).map(([key, value]) => ({ box: 'EH0', key, value })));
     const { dataStore } = await startGame();

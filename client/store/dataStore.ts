@@ -26,6 +26,8 @@ export type SlotValue = {
 }[DataKey];
 
 const nameOf = ({ box, key }: Entry): string => `${box}.${key}`;
+const isOneOf = (keys: readonly DataKey[], key: string): key is DataKey => keys.includes(key as DataKey);
+const isRowKey = (key: string): boolean => key.startsWith('displayData.') || key.startsWith('profileData.');
 const rowKey = (kind: keyof PlayerRows, playerId: number): string => `${kind}.${playerId}`;
 
 /** Stored values are shared by everybody who reads them, so nobody may change them in place. */
@@ -190,28 +192,26 @@ class DataStore {
   /** Fills the memory and gives back what is no longer of use. A value of another shape stays until it is replaced. */
   private takeIn(stored: Entry[]): Entry[] {
     const build = stored.find(({ key }) => key === 'lastBuild')?.value;
-    const outdated = typeof build === 'number' && build < OLDEST_USABLE_BUILD;
+    const fromOldBuild = typeof build === 'number' && build < OLDEST_USABLE_BUILD;
     const oldestRow = Date.now() - ROW_LIFE;
-    const dropped: Entry[] = [];
+    const isOutdated = ({ key, value }: Entry) =>
+      isRowKey(key) ? (value as { readAt: number }).readAt < oldestRow : fromOldBuild && isOneOf(characterKeys, key);
+
+    const usable = stored.filter(({ box, key, value }) => hasShapeOf(this.sampleOf(box, key), value));
+    const dropped = usable.filter(isOutdated).map(({ box, key }) => ({ box, key }));
     runInAction(() => {
-      for (const entry of stored) {
-        const { box, key, value } = entry;
-        const isRow = key.startsWith('displayData.') || key.startsWith('profileData.');
-        if (
-          isRow ? (value as { readAt: number }).readAt < oldestRow : outdated && characterKeys.includes(key as DataKey)
-        ) {
-          dropped.push({ box, key });
-        } else if (
-          isRow ||
-          (dataKeys.includes(key as DataKey) && hasShapeOf(defaults[key as DataKey](this.readerFor(box)), value))
-        ) {
-          this.memory.set(nameOf(entry), frozen(value));
-        }
-      }
-      this.currentSlot = (this.memory.get('0.lastSlot') as number | undefined) ?? 0;
+      for (const entry of usable) if (!isOutdated(entry)) this.memory.set(nameOf(entry), frozen(entry.value));
+      const slot = this.memory.get('0.lastSlot') as number | undefined;
+      this.currentSlot = slot !== undefined && isSlot(slot) ? slot : 0;
       this.isOpen = true;
     });
     return dropped;
+  }
+
+  /** What an entry should look like; undefined for one that nobody knows. */
+  private sampleOf(box: number, key: string): unknown {
+    if (isRowKey(key)) return { readAt: 0 };
+    return isOneOf(dataKeys, key) ? defaults[key](this.readerFor(box)) : undefined;
   }
 }
 
