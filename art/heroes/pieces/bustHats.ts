@@ -95,6 +95,7 @@ export const bob = piece(4, 3)`
   ................bbbaa..
 `;
 
+/** Petals, heart. */
 export const flower = piece(18, 5)`
   .cb..
   cbbcb
@@ -114,6 +115,7 @@ export const pageCap = piece(9, 0, 'outlined')`
   ..ffeeeeeeedd.
 `;
 
+/** Fur, cloth, badge. */
 export const furHat = piece(3, 1, 'outlined')`
   .........ffeeeeee.......
   ......fffeeeeeeeeeed....
@@ -168,6 +170,7 @@ export const chefHat = piece(4, 0, 'outlined')`
   ...aabbbbbbbbbbbbaaa..
 `;
 
+/** Metal, band. */
 export const kettleHat = piece(1, 1, 'outlined')`
   ..........cccbb.............
   ........cccbbbbbb...........

@@ -130,7 +130,7 @@ export const redNose = piece(8, 13, 'outlined')`
   bba
 `;
 
-/** Between the teeth; root, leaves. */
+/** Between the teeth. */
 export const carrotMouth = piece(5, 15, 'outlined')`
   .cbb...
   cbbabbb

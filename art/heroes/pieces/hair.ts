@@ -71,6 +71,7 @@ export const mane = piece(9, 3)`
   ................a....
 `;
 
+/** Hair, ribbon. */
 export const ponytail = piece(10, 5)`
   .....ccccbb...bb....
   ...cccbbbbbbbdcbbb..
@@ -86,6 +87,7 @@ export const ponytail = piece(10, 5)`
   ................ba..
 `;
 
+/** Hair, ribbon. */
 export const topknot = piece(10, 2)`
   ..........bcb....
   .........bccbba..

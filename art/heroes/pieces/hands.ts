@@ -46,6 +46,7 @@ export const claws = piece(4, 16, 'outlined')`
   ...f.....
 `;
 
+/** On the near glove; glove, blades. */
 export const nearClaws = piece(19, 20, 'outlined')`
   ccb..f..
   cbbbfe..

@@ -74,7 +74,7 @@ export const strawCone = piece(5, 2, 'outlined')`
   ......ed..........ed......
 `;
 
-/** Points of bone around the head. */
+/** Points all around; metal, jewels. */
 export const spikedCrown = piece(10, 2, 'outlined')`
   ..c...c.....c...b.
   ..cb..cb...cb..ba.
@@ -132,7 +132,7 @@ export const wideHat = piece(6, 2, 'outlined')`
   .aaabbbbbbbbbbbbbbbaaaa.
 `;
 
-/** Two halves, bells. */
+/** One half, the other half, bells. */
 export const jesterHat = piece(4, 1, 'outlined')`
   .......cccb....ffee......
   .....ccbbbbb..ffeeeeed...
@@ -170,7 +170,7 @@ export const captainHat = piece(8, 3, 'outlined')`
   ..eeeeeeedd.......
 `;
 
-/** A crooked hat with candles on its brim; cloth, ribbon, wax. */
+/** Crooked, with a broad brim; cloth, ribbon. */
 export const candleHat = piece(6, 0, 'outlined')`
   ........................
   ..............bbbb......

@@ -160,7 +160,7 @@ export const bucket = piece(8, 3, 'outlined')`
   ..feeeeeeeeeeee....
 `;
 
-/** Frills and a ribbon on the helmet. */
+/** Sits on a helmet; frills, ribbon. */
 export const maidCap = piece(11, 2, 'outlined')`
   ...cc.ccb.ccb....
   ..cccbcccbcccbcb.

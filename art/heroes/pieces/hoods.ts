@@ -104,7 +104,7 @@ export const bunnyHood = piece(8, 0, 'outlined')`
   ............abbbbba..
 `;
 
-/** Fur, antlers, bell. */
+/** Fur, antlers. */
 export const reindeerHood = piece(8, 0, 'outlined')`
   .....................
   .....f..f......f..f..

@@ -1,6 +1,6 @@
 import { piece } from '../figure.ts';
 
-/** Body, neck, strings; held across the chest. */
+/** Held across the chest; body, neck, strings. */
 export const lute = piece(4, 13, 'outlined')`
   d................
   edd..............
