@@ -79,7 +79,7 @@ export const heroLooks: Wardrobe = {
       'fair',
       [legs.skirt, 'player', 'player'],
       [tops.robe, 'player', 'player'],
-      [capes.rootShawl, 'wood'],
+      [capes.rootShawl, 'green'],
       [head],
       [hair.short, 'white'],
       [hats.treeHat, 'gold', 'green', 'wood'],
