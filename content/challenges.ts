@@ -2,7 +2,7 @@ import { nameOf, readTable, text, whole } from './table.ts';
 import { tints } from './tints.ts';
 
 /** What the server watches during a room. `amount` is the number that the description tells. */
-export const challengeRules = {
+const challengeRules = {
   turnsAtMost: 'The room is won within that many turns.',
   nobodyFalls: 'No fighter of the team is defeated.',
   noSkillTwiceInARow: 'No fighter uses a skill that it used the turn before.',

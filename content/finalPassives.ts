@@ -4,7 +4,7 @@ import { readEffects } from './skills/vocabulary.ts';
 import { nameOf, readTable, text } from './table.ts';
 
 /** What sets a final passive off, as its description begins. Its target is whoever was concerned. */
-export const passiveMoments = {
+const passiveMoments = {
   fightBegins: 'At the start of each room:',
   turnBegins: 'At the start of each turn:',
   turnBeginsBelowHalf: 'At the start of each turn below half of your HP:',

@@ -1,7 +1,7 @@
 import { type Cell, listOf, nameOf, readTable, text, whole } from './table.ts';
 
 /** How players get a flare. Monsters wear theirs on some floors and at events. */
-export const flareSources = {
+const flareSources = {
   level: 'Comes with its level.',
   shop: 'Sold for Shards.',
   limited: 'Sold for Shards, for a while.',

@@ -2,7 +2,7 @@ import { Events, PathCode } from '../protocol/catalogues/records.ts';
 import { nameOf, readTable, text } from './table.ts';
 
 /** How players get a skin. Skins of a chest come by chance; those of an event are sold too while it lasts. */
-export const skinSources = {
+const skinSources = {
   path: 'Belongs to everyone of the path.',
   shop: 'Sold for Shards.',
   limited: 'Sold for Shards, for a while.',

@@ -1,7 +1,7 @@
 import { nameOf, readTable, text, whole } from './table.ts';
 
 /** What a title is given for. `amount` in the table is how many it takes. */
-export const titleReasons = {
+const titleReasons = {
   start: 'Everybody has it.',
   level: 'Reaching that level.',
   keeper: 'Defeating the Dungeon Keeper of that floor.',

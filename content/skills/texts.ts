@@ -3,7 +3,7 @@ import { statusEffects } from '../statusEffects.ts';
 import type { Receiver, SkillEffect } from './vocabulary.ts';
 
 /** What a description has to know about its skill. */
-export interface DescribedSkill {
+interface DescribedSkill {
   kinds: SkillKind[];
   elements: ElementCode[];
   targetKind: TargetKind;

@@ -21,15 +21,15 @@
  */
 import { statusEffects } from '../statusEffects.ts';
 
-export const receivers = ['target', 'self', 'allies', 'enemies'] as const;
+const receivers = ['target', 'self', 'allies', 'enemies'] as const;
 export type Receiver = (typeof receivers)[number];
 
-export const blights = ['none', 'water', 'fire', 'earth', 'air'] as const;
-export type BlightName = (typeof blights)[number];
+const blights = ['none', 'water', 'fire', 'earth', 'air'] as const;
+type BlightName = (typeof blights)[number];
 
 const shares = ['burst', 'heal', 'shield', 'erode', 'revive', 'pay'] as const;
 
-export type Deed =
+type Deed =
   | { does: 'strike'; power: number; times: number; piercing: boolean; steals: number }
   | { does: (typeof shares)[number]; power: number }
   | { does: 'affect'; effect: number; strength: number; turns: number; chance: number }

@@ -41,7 +41,7 @@ const fraction: Block<number> = {
 };
 
 /** PNG bytes behind their number; none when the picture ships with the game. */
-export const picture: Block<PictureBytes | undefined> = {
+const picture: Block<PictureBytes | undefined> = {
   read: (from) => {
     const length = from.u16();
     return length > 0 ? from.raw(length) : undefined;
