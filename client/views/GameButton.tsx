@@ -1,0 +1,31 @@
+import styles from './GameButton.module.css';
+import { OutlinedText } from './OutlinedText.tsx';
+
+interface Props {
+  label: string;
+  onClick: () => void;
+  /** A greyed button still takes taps, so that it can say why it is grey. */
+  enabled?: boolean;
+  /** CSS lengths, such as "47.5cqw". */
+  width: string;
+  height: string;
+  fontSize: string;
+  fontWeight?: number;
+  lineHeight?: number;
+  gradient?: string;
+  radius?: string;
+  /** The label's, while enabled. */
+  outline?: number;
+}
+
+export const GameButton = ({ label, onClick, enabled = true, outline = 1.5, gradient, radius, ...text }: Props) => (
+  <button
+    type="button"
+    className={enabled ? styles.button : styles.greyed}
+    aria-disabled={!enabled}
+    onClick={onClick}
+    style={{ ...text, background: gradient, borderRadius: radius }}
+  >
+    <OutlinedText outline={enabled ? outline : 0.5}>{label}</OutlinedText>
+  </button>
+);
