@@ -65,12 +65,11 @@ const byNumber = <R extends { number: number }, T extends { name: string }>(
 export const catalogues: Catalogues = {
   skills: byNumber(skills, (row) => ({ ...row, unlockPoints: row.points }), { unlockPoints: 200, effect: 0 }),
   shopItems,
-  skins: byNumber(skins, (row) => ({
-    ...row,
-    path: PathCode[row.path],
-    free: row.from === 'path',
-    event: Events[row.event],
-  })),
+  skins: byNumber(
+    skins,
+    (row) => ({ ...row, path: PathCode[row.path], free: row.from === 'path', event: Events[row.event] }),
+    { path: PathCode.all, free: false },
+  ),
   resources: byNumber(resources, (row) => row, { hidden: true }),
   equipment: byNumber(
     equipment,
@@ -106,7 +105,11 @@ export const catalogues: Catalogues = {
     }),
     { hidden: true, capturable: false },
   ),
-  heroes: byNumber(heroes, (row) => ({ ...row, finalPath: FinalPath[row.path], variant: Element[row.element] })),
+  heroes: byNumber(heroes, (row) => ({ ...row, finalPath: FinalPath[row.path], variant: Element[row.element] }), {
+    subtitle: '',
+    finalPath: FinalPath.none,
+    group: 0,
+  }),
   challenges: byNumber(challenges, (row) => row),
   finalPassives: byNumber(finalPassives, (row) => row),
   statusEffects: byNumber(statusEffects, (row) => ({ ...row, polarity: Polarity[row.polarity] })),
@@ -114,7 +117,7 @@ export const catalogues: Catalogues = {
   profileFlares: byNumber(profileFlares, (row) => row),
   rankingFlares: byNumber(rankingFlares, (row) => row),
   titles: byNumber(titles, (row) => row),
-  foodRecipes: byNumber(foodRecipes, (row) => row),
+  foodRecipes: byNumber(foodRecipes, (row) => row, { ingredients: [], effects: [] }),
   houseObjects: byNumber(
     houseObjects,
     (row) => ({

@@ -108,7 +108,7 @@ number | kind | sells | price | sale | saleHours | badges | offer | units
 73 | resource | Summoner Stone | 60 | | | | | 1
 74 | resource | Summoner Stone | 250 | | | | | 5
 75 | resource | Fresh Egg | 40 | | | | | 10
-76 | resource | Branch Honey | 80 | | | | | 10
+76 | resource | Truffle | 80 | | | | | 10
 # For the account
 159 | characterSlot | | 400 | | | | |
 160 | houseExpansion | | 300 | | | | |
