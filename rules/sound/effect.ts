@@ -1,6 +1,6 @@
 import { type InstrumentName, instruments } from './instruments.ts';
 import { sampleRate } from './lengths.ts';
-import { heightOf } from './notation.ts';
+import { heightOf, pitchOf } from './notation.ts';
 import { playNote } from './playNote.ts';
 import { lowPassStep, noiseAt, readTurn, samplesIn, turnOf, type Wave } from './waves.ts';
 
@@ -72,7 +72,7 @@ function playNotes({ play, notes, step = 0, hold = 80, at = 0, volume = 1 }: Pla
   const instrument = instruments[play];
   notes.split(' ').forEach((name, i) => {
     const first = samplesIn((at + i * step) / 1000);
-    const note = playNote(instrument, 440 * 2 ** ((heightOf(name) - 69) / 12), hold / 1000);
+    const note = playNote(instrument, pitchOf(heightOf(name)), hold / 1000);
     const count = Math.min(note.length, wave.length - first);
     for (let j = 0; j < count; j++) wave[first + j]! += note[j]! * volume * instrument.level;
   });

@@ -26,7 +26,7 @@ export function addHall(hall: Hall, sound: Float32Array, left: Float32Array, rig
   const shared = new Float32Array(stretch);
   for (let start = 0; start < sound.length; start += stretch) {
     const heard = sound.subarray(start, start + stretch);
-    for (let i = 0; i < heard.length; i++) shared[i] = heard[i]! / 2;
+    for (let i = 0; i < heard.length; i++) shared[i] = heard[i]! / 4;
     for (const wall of walls) hear(wall, step, shared, start, heard.length);
     for (const wall of walls) send(wall.air, shared, start, heard.length);
   }

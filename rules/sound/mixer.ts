@@ -1,7 +1,7 @@
 import { addHall, type Hall } from './hall.ts';
 import { instruments } from './instruments.ts';
 import type { Clip } from './lengths.ts';
-import { type Player, readLine, type Section } from './notation.ts';
+import { type Player, pitchOf, readLine, type Section } from './notation.ts';
 import { playNote } from './playNote.ts';
 import { lowPassStep, samplesIn } from './waves.ts';
 
@@ -13,8 +13,8 @@ export interface Score<Name extends string = string> {
 
 /** What still rings when a piece is over. It is heard when the piece starts again. */
 const tail = 4;
-/** How loud a piece is, so that none drowns another. */
-const loudness = 0.11;
+/** How loud a piece is on the whole: near what a file can hold, since the game plays music softly. */
+const loudness = 0.14;
 
 /** Both sides of a piece. */
 export function playScore(score: Score, clips: readonly Clip[]): Float32Array<ArrayBuffer>[] {
@@ -35,7 +35,7 @@ export function playScore(score: Score, clips: readonly Clip[]): Float32Array<Ar
         const known = `${instrument} ${note.height} ${note.seconds.toFixed(3)}`;
         let wave = played.get(known);
         if (!wave) {
-          wave = playNote(instruments[instrument], 440 * 2 ** ((note.height - 69) / 12), note.seconds);
+          wave = playNote(instruments[instrument], pitchOf(note.height), note.seconds);
           played.set(known, wave);
         }
         const first = samplesIn(start + note.start);

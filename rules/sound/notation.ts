@@ -66,6 +66,11 @@ export function heightOf(note: string): number {
   return letters[parts[1]!]! + signs[parts[2]!]! + 12 * (Number(parts[3]) + 1);
 }
 
+/** The pitch of a height in Hz. */
+export function pitchOf(height: number): number {
+  return 440 * 2 ** ((height - 69) / 12);
+}
+
 function chordOf(name: string): Chord {
   const parts = /^([A-G])([#b]?)([a-z0-9]*)(?:\/([A-G])([#b]?))?$/.exec(name);
   const kind = parts && chordKinds[parts[3]!];

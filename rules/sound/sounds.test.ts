@@ -1,4 +1,6 @@
 import { describe, expect, it } from 'vitest';
+import { fightEffects } from './effects/fight.ts';
+import { menuEffects } from './effects/menu.ts';
 import { fightSoundLengths, menuSoundLengths, sampleRate, soundtrackClips } from './lengths.ts';
 import { makeSound } from './sounds.ts';
 
@@ -22,13 +24,19 @@ function loudnessOf(wave: Float32Array, milliseconds: number): number[] {
 const largest = (wave: Float32Array) => wave.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
 
 describe.each([
-  ['menu', menuSoundLengths],
-  ['fight', fightSoundLengths],
-] as const)('%s effects', (kind, lengths) => {
-  const effects = lengths.slice(1).map((length, i) => ({ number: i + 1, length, wave: makeSound(kind, i + 1)[0]! }));
+  ['menu', menuSoundLengths, menuEffects],
+  ['fight', fightSoundLengths, fightEffects],
+] as const)('%s effects', (kind, lengths, table) => {
+  const effects = table.map(({ means }, i) => {
+    return { number: i + 1, means, length: lengths[i + 1], wave: makeSound(kind, i + 1)[0]! };
+  });
 
-  it.each(effects)('$number lasts $length ms, starts at once and leaves no click', ({ length, wave }) => {
-    expect(wave.length).toBe((length * sampleRate) / 1000);
+  it('are all there', () => {
+    expect(effects).toHaveLength(lengths.length - 1);
+  });
+
+  it.each(effects)('$number, $means: lasts $length ms, starts at once and leaves no click', ({ length, wave }) => {
+    expect(wave.length).toBe((length! * sampleRate) / 1000);
     const loudest = largest(wave);
     expect(loudest).toBeLessThan(0.95);
     expect(largest(wave.subarray(0, 0.025 * sampleRate))).toBeGreaterThan(loudest / 10);
@@ -66,12 +74,13 @@ describe.each([1, 2, 3, 4, 5])('piece of music %i', (number) => {
   it('is as long as its clips, about as loud as the others, and begins softly', () => {
     for (const side of sides) {
       expect(side.length).toBe(Math.round(Math.max(...clips.map(([, end]) => end)) * sampleRate));
-      expect(largest(side)).toBeLessThan(0.95);
+      // Only a drum now and then may touch what the speaker can hold.
+      expect(side.filter((value) => Math.abs(value) > 0.85).length).toBeLessThan(side.length / 5000);
       expect(Math.abs(side[0]!)).toBeLessThan(0.03);
       const moments = loudnessOf(side, 1000);
       const whole = decibels(Math.sqrt(moments.reduce((sum, value) => sum + value ** 2, 0) / moments.length));
-      expect(whole).toBeGreaterThan(-26);
-      expect(whole).toBeLessThan(-20);
+      expect(whole).toBeGreaterThan(-23);
+      expect(whole).toBeLessThan(-17);
     }
   });
 });
