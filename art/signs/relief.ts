@@ -32,7 +32,7 @@ const FINE = 8;
 const BEVEL = 2.6;
 const VIEW = 512;
 
-/** A square of places that lie inside (1) or outside (0) of a sign. */
+/** A square of places that lie inside (1) or outside (0) of a sign. Those at its border are always outside. */
 interface Mask {
   size: number;
   inside: Uint8Array;
@@ -44,7 +44,9 @@ const render = (drawing: string, size: number, left: number, top: number, side: 
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="${box}"
     shape-rendering="crispEdges">${drawing}</svg>`;
   const { pixels } = new Resvg(svg).render();
-  return { size, inside: Uint8Array.from({ length: size * size }, (_, i) => (pixels[i * 4 + 3]! > 127 ? 1 : 0)) };
+  const inside = new Uint8Array(size * size);
+  for (let place = 0; place < inside.length; place++) if (pixels[place * 4 + 3]! > 127) inside[place] = 1;
+  return { size, inside };
 };
 
 const drawingOf = ({ sign, turn = 0, mirrored = false, bold = 0 }: Pose): string => {
@@ -55,42 +57,54 @@ const drawingOf = ({ sign, turn = 0, mirrored = false, bold = 0 }: Pose): string
   return `<g transform="rotate(${turn} ${VIEW / 2} ${VIEW / 2}) ${mirror}" ${stroke}>${body}</g>`;
 };
 
+/** Units of the view for each place of the first, rough look. */
+const ROUGH = 2;
+
 /** The sign so large that it just fills the square, whatever room it had around it. */
-const enlarge = (drawing: string, size: number): Mask => {
-  // A turned sign may reach beyond its square.
-  const rough = render(drawing, VIEW, -VIEW / 2, -VIEW / 2, VIEW * 2);
-  let [left, top, right, bottom] = [VIEW, VIEW, 0, 0];
-  rough.inside.forEach((inside, i) => {
-    if (!inside) return;
-    left = Math.min(left, i % VIEW);
-    right = Math.max(right, (i % VIEW) + 1);
-    top = Math.min(top, Math.floor(i / VIEW));
-    bottom = Math.max(bottom, Math.floor(i / VIEW) + 1);
-  });
-  const side = Math.max(right - left, bottom - top);
-  const start = (from: number, to: number) => from + to - side - VIEW / 2;
-  return render(drawing, size, start(left, right), start(top, bottom), side * 2);
+const enlarge = (drawing: string, points: number): Mask => {
+  // A turned sign may reach beyond its view.
+  const start = -VIEW / 4;
+  const { size, inside } = render(drawing, (VIEW * 1.5) / ROUGH, start, start, VIEW * 1.5);
+  let [left, top, right, bottom] = [size, size, 0, 0];
+  for (let place = 0; place < inside.length; place++) {
+    if (!inside[place]) continue;
+    const x = place % size;
+    const y = (place - x) / size;
+    if (x < left) left = x;
+    if (x >= right) right = x + 1;
+    if (y < top) top = y;
+    if (y >= bottom) bottom = y + 1;
+  }
+  const side = Math.max(right - left, bottom - top) * ROUGH;
+  const border = side / (points * FINE);
+  const centre = (from: number, to: number) => start + ((from + to) * ROUGH) / 2;
+  const edge = side / 2 + border;
+  return render(drawing, points * FINE + 2, centre(left, right) - edge, centre(top, bottom) - edge, 2 * edge);
 };
 
 /** Numbers the connected areas by size: 1 for the largest and its like, 2 for smaller ones, 3 for the details. */
 const partsOf = ({ size, inside }: Mask): Uint8Array => {
-  const areas: number[][] = [];
-  const seen = new Uint8Array(inside.length);
-  for (let start = 0; start < inside.length; start++) {
-    if (!inside[start] || seen[start]) continue;
-    seen[start] = 1;
-    const area = [start];
-    for (const place of area) {
-      const column = place % size;
-      const around = [place - size, place + size, column > 0 ? place - 1 : -1, column < size - 1 ? place + 1 : -1];
-      for (const next of around) {
-        if (!inside[next] || seen[next]) continue;
-        seen[next] = 1;
-        area.push(next);
+  const free = inside.slice();
+  const places = new Int32Array(inside.length);
+  const steps = [-1, 1, -size, size];
+  /** Where the places of each area begin, and at last where they end. */
+  const starts = [0];
+  let end = 0;
+  for (let first = 0; first < free.length; first++) {
+    if (!free[first]) continue;
+    free[first] = 0;
+    places[end++] = first;
+    for (let next = starts.at(-1)!; next < end; next++) {
+      for (const step of steps) {
+        const place = places[next]! + step;
+        if (!free[place]) continue;
+        free[place] = 0;
+        places[end++] = place;
       }
     }
-    areas.push(area);
+    starts.push(end);
   }
+  const areas = starts.slice(1).map((until, area) => places.subarray(starts[area], until));
   const largest = Math.max(...areas.map(({ length }) => length));
   const parts = new Uint8Array(inside.length);
   for (const area of areas) {
@@ -100,21 +114,24 @@ const partsOf = ({ size, inside }: Mask): Uint8Array => {
   return parts;
 };
 
+const STRAIGHT = 1;
+const SLANTED = 4 / 3;
+
 /** How high the surface stands above the paper: round at the edges, flat further in. */
 const heightsOf = ({ size, inside }: Mask): Float64Array => {
-  const STRAIGHT = 1;
-  const SLANTED = 4 / 3;
-  const far = Float64Array.from(inside, (here) => (here ? size : 0));
-  const at = (x: number, y: number) => (x < 0 || y < 0 || x >= size || y >= size ? 0 : far[y * size + x]!);
-  const shorten = (x: number, y: number, back: number) => {
-    const place = y * size + x;
-    if (!far[place]) return;
-    const straight = Math.min(at(x + back, y), at(x, y + back)) + STRAIGHT;
-    const slanted = Math.min(at(x - 1, y + back), at(x + 1, y + back)) + SLANTED;
+  const far = Float64Array.from(inside, (here) => here * size);
+  for (let place = 0; place < far.length; place++) {
+    if (!far[place]) continue;
+    const straight = Math.min(far[place - 1]!, far[place - size]!) + STRAIGHT;
+    const slanted = Math.min(far[place - size - 1]!, far[place - size + 1]!) + SLANTED;
+    far[place] = Math.min(straight, slanted);
+  }
+  for (let place = far.length - 1; place >= 0; place--) {
+    if (!far[place]) continue;
+    const straight = Math.min(far[place + 1]!, far[place + size]!) + STRAIGHT;
+    const slanted = Math.min(far[place + size - 1]!, far[place + size + 1]!) + SLANTED;
     far[place] = Math.min(far[place]!, straight, slanted);
-  };
-  for (let y = 0; y < size; y++) for (let x = 0; x < size; x++) shorten(x, y, -1);
-  for (let y = size - 1; y >= 0; y--) for (let x = size - 1; x >= 0; x--) shorten(x, y, 1);
+  }
   const reach = BEVEL * FINE;
   return far.map((distance) => {
     const missing = 1 - Math.min(distance / reach, 1);
@@ -124,32 +141,34 @@ const heightsOf = ({ size, inside }: Mask): Float64Array => {
 
 /** Looks at a sign closely and says what each point of a square picture of it should show. */
 export const reliefOf = (pose: Pose, points: number): Relief => {
-  const mask = enlarge(drawingOf(pose), points * FINE);
+  const mask = enlarge(drawingOf(pose), points);
   const { size } = mask;
   const parts = partsOf(mask);
   const heights = heightsOf(mask);
-  const height = (place: number) => heights[place] ?? 0;
   const relief: Relief = {
     cover: new Float64Array(points * points),
     part: new Uint8Array(points * points),
     light: new Float64Array(points * points),
   };
   for (let point = 0; point < points * points; point++) {
+    const column = point % points;
+    const corner = (((point - column) / points) * FINE + 1) * size + column * FINE + 1;
     const counts = [0, 0, 0, 0];
     let light = 0;
-    for (let i = 0; i < FINE * FINE; i++) {
-      const row = Math.floor(point / points) * FINE + Math.floor(i / FINE);
-      const place = row * size + (point % points) * FINE + (i % FINE);
-      if (!parts[place]) continue;
-      counts[parts[place]!]!++;
-      const right = (height(place + 1) - height(place - 1)) / 2;
-      const down = (height(place + size) - height(place - size)) / 2;
-      light += (right + down) / Math.sqrt(1 + right * right + down * down);
+    for (let y = 0; y < FINE; y++) {
+      for (let place = corner + y * size; place < corner + y * size + FINE; place++) {
+        if (!parts[place]) continue;
+        counts[parts[place]!]!++;
+        const right = (heights[place + 1]! - heights[place - 1]!) / 2;
+        const down = (heights[place + size]! - heights[place - size]!) / 2;
+        light += (right + down) / Math.sqrt(1 + right * right + down * down);
+      }
     }
     const covered = counts[1]! + counts[2]! + counts[3]!;
+    if (covered === 0) continue;
     relief.cover[point] = covered / (FINE * FINE);
     relief.part[point] = counts.indexOf(Math.max(...counts));
-    relief.light[point] = covered > 0 ? light / covered : 0;
+    relief.light[point] = light / covered;
   }
   return relief;
 };

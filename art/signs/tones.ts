@@ -43,11 +43,18 @@ export type Paint = Tint | keyof typeof more | keyof typeof exact;
 
 export const OUTLINE: Colour = 0xff17131f;
 
-export const tonesOf = (paint: Paint): Tones => {
-  if (paint in exact) return exact[paint as keyof typeof exact];
-  const colour = { ...tints, ...more }[paint as Tint | keyof typeof more];
-  return [opaque(mix(colour, WARM_LIGHT, 0.55)), opaque(colour), opaque(mix(colour, COOL_SHADE, 0.42))];
-};
+const mixed = (colour: number): Tones => [
+  opaque(mix(colour, WARM_LIGHT, 0.55)),
+  opaque(colour),
+  opaque(mix(colour, COOL_SHADE, 0.42)),
+];
+
+const paints = new Map<string, Tones>([
+  ...Object.entries({ ...tints, ...more }).map(([name, colour]): [string, Tones] => [name, mixed(colour)]),
+  ...Object.entries(exact),
+]);
+
+export const tonesOf = (paint: Paint): Tones => paints.get(paint)!;
 
 /** The inside of mouths, cups and windows. */
 export const hollowOf = (paint: Paint): Colour => opaque(mix(tonesOf(paint)[2] & 0xffffff, OUTLINE & 0xffffff, 0.7));
