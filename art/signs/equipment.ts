@@ -19,10 +19,8 @@ const floors: [metal: Paint, trim: Paint][] = [
 ];
 
 type Stuff = Paint | 'metal' | 'trim' | 'element';
-interface Make {
+interface Make extends Omit<Sign, 'sign' | 'paints'> {
   of: Stuff[];
-  inside?: Stuff;
-  grip?: number;
   signs: string;
 }
 
@@ -60,7 +58,8 @@ const makes: Make[] = [
   },
   { of: ['orange', 'wood'], grip: 0.55, signs: 'torch' },
   { of: ['gold', 'orange'], signs: 'plastic-duck' },
-  { of: ['red', 'neutral'], signs: 'candy-canes life-buoy' },
+  { of: ['red'], between: ['neutral', 1], bold: 8, signs: 'candy-canes' },
+  { of: ['red'], between: ['neutral', 3], bold: 8, signs: 'life-buoy' },
   { of: ['pink', 'ice', 'gold'], signs: 'easter-egg' },
   { of: ['rust', 'gold'], inside: 'orange', signs: 'pumpkin-mask' },
   { of: ['gold', 'fire'], signs: 'burning-book' },
@@ -73,8 +72,8 @@ const signOf = ({ sign, floor, element }: (typeof equipment)[number]): Sign => {
   const [metal, trim] = floors[floor]!;
   const stuffs: Partial<Record<Stuff, Paint>> = { metal, trim, element };
   const paint = (stuff: Stuff) => stuffs[stuff] ?? (stuff as Paint);
-  const { of, inside, grip } = makeOf(sign);
-  return { sign, paints: of.map(paint), ...(inside && { inside: paint(inside) }), ...(grip && { grip }) };
+  const { of, signs: _, ...rest } = makeOf(sign);
+  return { ...rest, sign, paints: of.map(paint) };
 };
 
 export const equipmentPictures = (): Picture[] =>

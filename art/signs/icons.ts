@@ -60,7 +60,7 @@ const signs: Record<string, Entry> = {
   76: ['card-pick', 'neutral', 'gold'],
   77: ['spiked-dragon-head', 'fire', 'gold'],
   87: ['guarded-tower', 'violet', 'gold'],
-  88: ['candy-canes', 'red', 'neutral'],
+  88: { sign: 'candy-canes', paints: ['red'], between: ['neutral', 1], bold: 8 },
   89: ['envelope', 'bone', 'red'],
   92: ['atomic-slashes', 'orange', 'sky'],
   93: ['easter-egg', 'pink', 'ice', 'gold'],

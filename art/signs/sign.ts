@@ -9,6 +9,8 @@ export interface Sign extends Pose {
   paints: Paint[];
   /** How much of a tool, seen from its lower left end, is its handle. It gets the second colour. */
   grip?: number;
+  /** Fills gaps between the parts that are not wider than twice so many points. */
+  between?: [paint: Paint, reach: number];
   /** Fills what the lines of the sign enclose; else small openings are dark and large ones are seen through. */
   inside?: Paint;
   /** In points, without the outline. */
@@ -77,8 +79,26 @@ const paint = ({ paints, size = SIZE - 2, grip = 0, ...pose }: Sign, side: numbe
   return picture;
 };
 
+const DIRECTIONS = [
+  [1, 0],
+  [0, 1],
+  [1, 1],
+  [1, -1],
+] as const;
+
+/** Fills clear points that have something within reach on both sides. */
+const fillGaps = (picture: Bitmap, colour: Colour, reach: number): Bitmap =>
+  picture.map((own, x, y) => {
+    const meets = (dx: number, dy: number): boolean => {
+      for (let far = 1; far <= reach; far++) if (picture.get(x + dx * far, y + dy * far)) return true;
+      return false;
+    };
+    return own || (DIRECTIONS.some(([dx, dy]) => meets(dx, dy) && meets(-dx, -dy)) ? colour : CLEAR);
+  });
+
 export const drawSign = (sign: Sign, side = SIZE): Bitmap => {
-  const bare = paint(sign, side);
+  const painted = paint(sign, side);
+  const bare = sign.between ? fillGaps(painted, tonesOf(sign.between[0])[0], sign.between[1]) : painted;
   if (sign.inside) fillHollows(bare, tonesOf(sign.inside)[1], bare.points.length);
   const picture = bare.outlined(OUTLINE);
   fillHollows(picture, hollowOf(sign.paints[0]!), LARGEST_HOLLOW);
