@@ -127,12 +127,22 @@ const drawName = (name: string): Bitmap => {
   return picture.outlined(OUTLINE);
 };
 
-/** A wood in the heart of a flame, and the name below. */
+/** The game's sign: a wood in the heart of a flame. */
+export const drawWoodInFlame = (size: number): Bitmap => {
+  const flame = drawSign({ sign: 'flame', paints: ['orange'], size }, size + 2);
+  const tree = Math.round(size * 0.58);
+  flame.draw(
+    drawSign({ sign: 'pine-tree', paints: ['earth', 'wood'], size: tree }, tree + 2),
+    Math.round(size * 0.22),
+    Math.round(size * 0.43),
+  );
+  return flame;
+};
+
 const drawLogo = (): Bitmap => {
   const logo = new Bitmap(WIDTH, HEIGHT);
   const name = drawName('EMBERHOLT');
-  logo.draw(drawSign({ sign: 'flame', paints: ['orange'], size: 58 }, 60), 30, 0);
-  logo.draw(drawSign({ sign: 'pine-tree', paints: ['earth', 'wood'], size: 34 }, 36), 43, 25);
+  logo.draw(drawWoodInFlame(58), 30, 0);
   logo.draw(name, Math.floor((WIDTH - name.width) / 2), HEIGHT - name.height - 2);
   return logo;
 };
