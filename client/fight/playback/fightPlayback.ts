@@ -1,0 +1,63 @@
+import { makeAutoObservable, observableRef } from 'mobx';
+import type { FighterStatus } from '../../../rules/fight/applyTurn.ts';
+import type { FighterNumber, Milliseconds, OwnFirstSlot } from '../../../rules/numbers.ts';
+import type { Fighter } from '../../store/fightValues.ts';
+import { type FighterChange, ShownFighter } from './shownFighter.ts';
+
+/** A piece of a log line. */
+export interface LogSpan {
+  text: string;
+  /** A fighter's name, in the colour of its side. */
+  side?: 'own' | 'enemy';
+  /** The badge that stands before a fighter's name in a party fight. */
+  badge?: OwnFirstSlot;
+  isSkill?: true;
+}
+export type LogLine = readonly LogSpan[];
+
+/** What changes on the scene at one moment of a turn. */
+export interface SceneChange {
+  fighters?: ReadonlyMap<FighterNumber, FighterChange>;
+  logLines?: readonly LogLine[];
+  latestLine?: LogLine;
+  actionSlots?: readonly FighterNumber[];
+}
+
+/** The fight on the screen. Turns play on it, the scene reads it. */
+export class FightPlayback {
+  /** By fighter number: a solo fight has the hero at 0 and the monster at 1. Empty places are of kind 0. */
+  readonly fighters: readonly ShownFighter[] = Array.from({ length: 6 }, () => new ShownFighter());
+  /** When the turn that plays began, 0 between turns. */
+  playbackStartedAt: Milliseconds = 0;
+  /** Frenzy is in force: eroded HP bars glow. */
+  fightEnded = false;
+  /** Everything that happened in this turn. */
+  logLines: readonly LogLine[] = [];
+  /** The line of the action that plays. */
+  latestLine: LogLine = [];
+  /** Who takes part in the action that plays, the actor first. */
+  actionSlots: readonly FighterNumber[] = [];
+  /** The skills whose effects the last turn showed. */
+  effectSkillIds: readonly number[] = [];
+
+  constructor() {
+    makeAutoObservable(this, {
+      fighters: false,
+      logLines: observableRef,
+      latestLine: observableRef,
+      actionSlots: observableRef,
+      effectSkillIds: observableRef,
+    });
+  }
+
+  enter(slot: FighterNumber, fighter: Fighter, statuses: readonly FighterStatus[]): void {
+    this.fighters[slot]!.enter(fighter, statuses);
+  }
+
+  change({ fighters, ...scene }: SceneChange): void {
+    Object.assign(this, scene);
+    for (const [slot, values] of fighters ?? []) this.fighters[slot]!.change(values);
+  }
+}
+
+export const fightPlayback = new FightPlayback();

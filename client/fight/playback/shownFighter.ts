@@ -1,0 +1,100 @@
+import { makeAutoObservable, observableRef } from 'mobx';
+import { Blight } from '../../../rules/enumerations.ts';
+import type { FighterStatus } from '../../../rules/fight/applyTurn.ts';
+import type { FighterNumber } from '../../../rules/numbers.ts';
+import { type Fighter, newFighter } from '../../store/fightValues.ts';
+
+/** An effect over a fighter: its number, 0 for none, and its part: 0 for the one who acts, 1 for a target. */
+export interface SlotEffect {
+  effect: number;
+  part: 0 | 1;
+}
+
+/** Of a fighter over whom nothing shows. */
+export const atRest = {
+  slotEffect: { effect: 0, part: 0 } satisfies SlotEffect,
+  flashEffect: 0,
+  flashPotency: 0,
+  damageShown: 0,
+  drainShown: 0,
+  healShown: 0,
+  shieldShown: 0,
+} as const;
+
+/** What a turn changes about a fighter on the scene, step by step. */
+export interface FighterChange {
+  currentHp?: number;
+  shield?: number;
+  /** In percent. */
+  erosion?: number;
+  /** The most HP that erosion leaves. */
+  hpCap?: number;
+  blight?: Blight;
+  statuses?: readonly FighterStatus[];
+
+  slotEffect?: SlotEffect;
+  /** A status effect that the fighter just got, 0 for none, and its strength. */
+  flashEffect?: number;
+  flashPotency?: number;
+  /** The number that pops up over the fighter, 0 for none. */
+  damageShown?: number;
+  drainShown?: number;
+  healShown?: number;
+  shieldShown?: number;
+
+  actedThisTurn?: boolean;
+  /** The skill chosen for the turn that plays, 0 for none, and whom it aims at. */
+  chosenSkill?: number;
+  targetSlot?: FighterNumber;
+}
+
+/** A fighter as the scene shows it at this moment. The stored fight may already be a room ahead. */
+export class ShownFighter implements Required<FighterChange> {
+  /** Who stands here: name, picture, level. What a turn changes is in the fields below. */
+  fighter: Fighter = newFighter();
+  maxHp = 0;
+  currentHp = 0;
+  shield = 0;
+  erosion = 0;
+  hpCap = 0;
+  blight: Blight = Blight.none;
+  statuses: readonly FighterStatus[] = [];
+
+  slotEffect: SlotEffect = atRest.slotEffect;
+  flashEffect = 0;
+  flashPotency = 0;
+  damageShown = 0;
+  drainShown = 0;
+  healShown = 0;
+  shieldShown = 0;
+
+  actedThisTurn = false;
+  chosenSkill = 0;
+  targetSlot: FighterNumber = 0;
+
+  /**
+   * Keys for views. The HP bar starts afresh with each arrival, and the same effect or number can show twice in a row.
+   */
+  arrivals = 0;
+  effectsPlayed = 0;
+  flashesShown = 0;
+  numbersShown = 0;
+
+  constructor() {
+    makeAutoObservable(this, { fighter: observableRef, statuses: observableRef, slotEffect: observableRef });
+  }
+
+  /** Another fighter comes here, or the same one as it is stored. */
+  enter(fighter: Fighter, statuses: readonly FighterStatus[]): void {
+    const { maxHp, hp: currentHp, shield, blight, erosion, hpCap } = fighter.vitals;
+    Object.assign(this, { ...atRest, fighter, maxHp, currentHp, shield, blight, erosion, hpCap, statuses });
+    this.arrivals++;
+  }
+
+  change(values: FighterChange): void {
+    Object.assign(this, values);
+    if (values.slotEffect?.effect) this.effectsPlayed++;
+    if (values.flashEffect) this.flashesShown++;
+    if (values.damageShown || values.drainShown || values.healShown || values.shieldShown) this.numbersShown++;
+  }
+}
