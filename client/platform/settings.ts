@@ -28,11 +28,11 @@ export const settings = {
   helpAdUnitId: env.VITE_HELP_AD_UNIT || '',
   /** Without a client id, a stand-in signs the player in. */
   signInIds: { google: env.VITE_GOOGLE_CLIENT_ID || '', apple: env.VITE_APPLE_CLIENT_ID || '' },
-  serviceKeys: {
-    push: env.VITE_PUSH_KEY || '',
-    analytics: env.VITE_ANALYTICS_KEY || '',
-    crashReports: env.VITE_CRASH_REPORTS_KEY || '',
-  },
+  /** The public key of the push service; without one, the server reaches players only while they are connected. */
+  pushKey: env.VITE_PUSH_KEY || '',
+  /** Where events and errors are collected; without an address they stay in the log. */
+  analyticsUrl: env.VITE_ANALYTICS_URL || '',
+  crashReportsUrl: env.VITE_CRASH_REPORTS_URL || '',
   /** Kind and length of each frame, never what is in it. */
   logTraffic: env.MODE !== 'test',
 };

@@ -1,0 +1,70 @@
+import { useEffect, useState } from 'react';
+import { GameButton } from '../views/GameButton.tsx';
+import { GameIcon } from '../views/GameIcon.tsx';
+import { OutlinedText } from '../views/OutlinedText.tsx';
+import styles from './ConfirmDialogView.module.css';
+import type { ConfirmDialog } from './confirmDialog.ts';
+import { playSoundEffect } from './soundEffects.ts';
+
+const ICON_SIZE = 'min(35cqh, 50cqw)';
+const TICKS_FROM = 6_000;
+
+/** Counts the seconds down to a dialog's end. */
+const Countdown = ({ shownAt, deadline }: { shownAt: number; deadline: number }) => {
+  const [left, setLeft] = useState(deadline - Date.now());
+
+  useEffect(() => {
+    const timer = setInterval(() => {
+      const left = deadline - Date.now();
+      setLeft(Math.max(0, left));
+      if (left > 0 && left < TICKS_FROM) playSoundEffect(16);
+    }, 1_000);
+    return () => clearInterval(timer);
+  }, [deadline]);
+
+  const seconds = Math.floor(left / 1_000);
+  return (
+    <div className={styles.countdown} role="timer">
+      <div className={styles.timeLeft} style={{ width: `${(80 * left) / (deadline - shownAt)}cqw` }} />
+      <OutlinedText key={seconds} className={styles.seconds}>
+        {seconds}
+      </OutlinedText>
+    </div>
+  );
+};
+
+/** A question or a notice over the whole screen. The button means yes, a tap anywhere else no. */
+export const ConfirmDialogView = ({ dialog }: { dialog: ConfirmDialog }) => {
+  const { shownAt, deadline, question, answer } = dialog;
+  const { title, message, button, icon, greyscale, mirrored, header, body } = question;
+  return (
+    <div className={styles.dialog} role="dialog" aria-modal="true" aria-label={title || message}>
+      <button type="button" className={styles.backdrop} aria-label="Close" onClick={() => answer(false)} />
+      <div className={styles.content}>
+        {header ??
+          (icon && (
+            <GameIcon source={icon} width={ICON_SIZE} height={ICON_SIZE} greyscale={greyscale} mirrored={mirrored} />
+          ))}
+        <div className={styles.text} style={{ marginBottom: button ? '3.5cqh' : '7.5cqh' }}>
+          {body ?? (
+            <>
+              {title && <h2 className={styles.title}>{title}</h2>}
+              {message && <p className={styles.message}>{message}</p>}
+            </>
+          )}
+        </div>
+        {button && (
+          <GameButton
+            label={button}
+            onClick={() => answer(true)}
+            width="47.5cqw"
+            height="8.8cqh"
+            fontSize="4.5cqh"
+            fontWeight={700}
+          />
+        )}
+      </div>
+      {deadline !== undefined && <Countdown key={shownAt} shownAt={shownAt} deadline={deadline} />}
+    </div>
+  );
+};

@@ -1,0 +1,81 @@
+import { observer } from 'mobx-react-lite';
+import type { ComponentType } from 'react';
+import { DimBackdrop } from '../views/DimBackdrop.tsx';
+import { FadingLayer } from '../views/FadingLayer.tsx';
+import { WaitingView } from '../views/WaitingView.tsx';
+import { ConfirmDialogView } from './ConfirmDialogView.tsx';
+import { dialogs } from './confirmDialog.ts';
+import { ErrorBoundary } from './ErrorBoundary.tsx';
+import { NpcMessageBox } from './NpcMessageBox.tsx';
+import { navigationState, type Route, routes } from './navigation.ts';
+import { npcMessages } from './npcMessages.ts';
+import { OverlayView } from './OverlayView.tsx';
+import { overlays } from './overlays.ts';
+import styles from './Root.module.css';
+import { waitOverlay } from './waitOverlay.ts';
+
+const PageLayer = observer(({ pages }: { pages: Record<Route, ComponentType> }) =>
+  routes.map((route) => {
+    const Page = pages[route];
+    return (
+      <FadingLayer key={route} value={route === navigationState.route || undefined}>
+        {() => (
+          <ErrorBoundary>
+            <Page />
+          </ErrorBoundary>
+        )}
+      </FadingLayer>
+    );
+  }),
+);
+
+const OverlayLayers = observer(() =>
+  ([0, 1] as const).map((slot) => (
+    <FadingLayer key={slot} value={overlays.slots[slot]}>
+      {({ view }) => <OverlayView slot={slot}>{view}</OverlayView>}
+    </FadingLayer>
+  )),
+);
+
+const NpcMessageLayer = observer(() => (
+  <FadingLayer value={npcMessages.shown} className={styles.letsTapsThrough}>
+    {({ top, ...message }) => (
+      <button type="button" className={styles.npcMessage} style={{ top: `${top * 100}cqh` }} onClick={npcMessages.hide}>
+        <NpcMessageBox {...message} />
+      </button>
+    )}
+  </FadingLayer>
+));
+
+const DialogLayer = observer(() => (
+  <FadingLayer value={dialogs.shown}>{(dialog) => <ConfirmDialogView dialog={dialog} />}</FadingLayer>
+));
+
+const WaitLayer = observer(() => (
+  <FadingLayer value={waitOverlay.visible || undefined}>
+    {() => (
+      <>
+        <DimBackdrop opacity={waitOverlay.opacity} />
+        <WaitingView />
+      </>
+    )}
+  </FadingLayer>
+));
+
+interface Props {
+  pages: Record<Route, ComponentType>;
+  /** Leads new players through the game, over its pages and panels. */
+  Guide?: ComponentType;
+}
+
+/** The whole game on the screen, from its page up to what covers everything while players wait. */
+export const Root = ({ pages, Guide }: Props) => (
+  <main className={styles.screen}>
+    <PageLayer pages={pages} />
+    <OverlayLayers />
+    {Guide && <Guide />}
+    <NpcMessageLayer />
+    <DialogLayer />
+    <WaitLayer />
+  </main>
+);

@@ -1,0 +1,6 @@
+import { observer } from 'mobx-react-lite';
+import { FadingLayer } from '../views/FadingLayer.tsx';
+import { sidePanel } from './sidePanel.ts';
+
+/** Where the village page shows the open picker: over everything else of it. */
+export const SidePanelLayer = observer(() => <FadingLayer value={sidePanel.open}>{({ view }) => view}</FadingLayer>);

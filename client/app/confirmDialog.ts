@@ -1,0 +1,83 @@
+import { makeAutoObservable, observableRef } from 'mobx';
+import type { ReactNode } from 'react';
+import type { Colour, Milliseconds } from '../../rules/numbers.ts';
+import { untilInForeground } from '../platform/foreground.ts';
+import { Turns } from './turns.ts';
+
+export interface Question {
+  title?: string;
+  message?: string;
+  /** Without a button it only tells something: any tap closes it. */
+  button?: string;
+  /** A picture such as "icons/54.png". */
+  icon?: string;
+  greyscale?: boolean;
+  mirrored?: boolean;
+  /** Recolours the picture of a skin. */
+  colour?: Colour;
+  /** Stands in place of the picture. */
+  header?: ReactNode;
+  /** Stands in place of title and message. */
+  body?: ReactNode;
+  /** Milliseconds from now; then the answer is no. */
+  expiry?: number;
+}
+
+/** Less time is too short to read anything. A tap in the first moments was meant for the screen below. */
+const SHORTEST = 1_500;
+
+export class ConfirmDialog {
+  readonly shownAt: Milliseconds = Date.now();
+  readonly deadline: Milliseconds | undefined;
+
+  constructor(
+    readonly question: Question,
+    timeLeft: number | undefined,
+    private readonly end: (answer: boolean) => void,
+  ) {
+    this.deadline = timeLeft === undefined ? undefined : this.shownAt + timeLeft;
+  }
+
+  answer = (answer: boolean): void => {
+    if (this.deadline === undefined || Date.now() - this.shownAt >= SHORTEST) this.end(answer);
+  };
+}
+
+class Dialogs {
+  shown: ConfirmDialog | undefined;
+
+  constructor() {
+    makeAutoObservable(this, { shown: observableRef });
+  }
+
+  show(dialog: ConfirmDialog | undefined): void {
+    this.shown = dialog;
+  }
+}
+
+export const dialogs = new Dialogs();
+
+const turns = new Turns();
+
+/**
+ * Asks the player something: `if (await showConfirmDialog({ message: 'Leave dungeon?', button: 'Leave' })) …`. True only
+ * when the button was tapped. One dialog shows at a time, and only while the player looks at the game; others wait.
+ */
+export const showConfirmDialog = async (question: Question): Promise<boolean> => {
+  const asked = Date.now();
+  await turns.take();
+  await untilInForeground();
+  const timeLeft = question.expiry === undefined ? undefined : question.expiry - (Date.now() - asked);
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  try {
+    if (timeLeft !== undefined && timeLeft < SHORTEST) return false;
+    return await new Promise((resolve) => {
+      dialogs.show(new ConfirmDialog(question, timeLeft, resolve));
+      if (timeLeft !== undefined) timer = setTimeout(resolve, timeLeft, false);
+    });
+  } finally {
+    clearTimeout(timer);
+    dialogs.show(undefined);
+    turns.leave();
+  }
+};

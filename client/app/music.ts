@@ -1,0 +1,117 @@
+import { makeObservable, observable, runInAction } from 'mobx';
+import { soundtrackClips } from '../../rules/sound/lengths.ts';
+import { SoundOutput } from '../platform/soundOutput.ts';
+import { loadSound } from '../platform/sounds.ts';
+import { pause } from './pause.ts';
+import { clampVolume, StoredVolume } from './storedVolume.ts';
+
+const FADE_STEP = 0.02;
+const FADE_TIME = 1_000;
+
+/** Pieces: 1 village and menus, 2 dungeons, 3 arena, 4 Grand Dungeon, 5 Dungeon Keepers. */
+class MusicPlayer {
+  volume = 0.1;
+  private readonly stored = new StoredVolume('musicVolume', 'music_volume', 0.1);
+  private output: SoundOutput | undefined;
+  private stop = (): void => {};
+  /** 0 for none. */
+  private wanted = 0;
+  private playing = 0;
+  private changing = false;
+  /** Before the first touch and in the background. */
+  private silent = true;
+  private paused = false;
+
+  constructor() {
+    makeObservable(this, { volume: observable });
+  }
+
+  open = async (): Promise<void> => {
+    const volume = await this.stored.load();
+    runInAction(() => {
+      this.volume = volume;
+    });
+    this.goOn();
+  };
+
+  /** Plays a piece until another is asked for. What can't be heard now waits until it can. */
+  playTrack = (track: number): void => {
+    if (!soundtrackClips[track]?.length) return;
+    const fade = !this.paused;
+    this.wanted = track;
+    this.paused = false;
+    this.goOn({ fade });
+  };
+
+  /** Silence until the next piece is asked for or the player comes back. */
+  pause = (): void => {
+    this.paused = true;
+    this.output?.pause();
+  };
+
+  setSilent = (silent: boolean): void => {
+    this.silent = silent;
+    if (silent) this.output?.pause();
+    else {
+      this.paused = false;
+      this.goOn({ fade: false });
+    }
+  };
+
+  /** For the slider in the settings. */
+  setVolume = (volume: number): void => {
+    if (this.silent) return;
+    runInAction(() => {
+      this.volume = clampVolume(volume);
+    });
+    this.output?.setVolume(this.volume);
+    if (this.volume === 0) this.output?.pause();
+    else this.goOn({ fade: false });
+    this.stored.save(this.volume);
+  };
+
+  private get canBeHeard(): boolean {
+    return this.volume > 0 && !this.silent && !this.paused;
+  }
+
+  /** Plays what is wanted. During a change, the last wish counts. */
+  private async goOn({ fade = true } = {}): Promise<void> {
+    if (!this.canBeHeard) return;
+    this.output?.resume();
+    if (this.changing) return;
+    this.changing = true;
+    try {
+      while (this.wanted !== this.playing && this.canBeHeard) await this.change(this.wanted, fade);
+    } catch {
+      // A device without sound plays the game all the same.
+    } finally {
+      this.changing = false;
+    }
+  }
+
+  private async change(track: number, fade: boolean): Promise<void> {
+    const loading = loadSound('soundtrack', track);
+    loading.catch(() => undefined);
+    if (this.playing && fade) await this.fadeOut();
+    if (this.wanted !== this.playing) {
+      this.stop();
+      this.playing = 0;
+      const piece = await loading;
+      if (track !== this.wanted || !this.canBeHeard) return;
+      this.output ??= new SoundOutput(this.volume);
+      this.stop = this.output.playClips(piece, soundtrackClips[track]!);
+      this.playing = track;
+    }
+    this.output?.setVolume(this.volume);
+  }
+
+  private async fadeOut(): Promise<void> {
+    const steps = this.volume / FADE_STEP;
+    for (let level = this.volume - FADE_STEP; level > -FADE_STEP; level -= FADE_STEP) {
+      this.output?.setVolume(Math.max(0, level));
+      await pause(Math.trunc(FADE_TIME / steps));
+    }
+  }
+}
+
+export const musicPlayer = new MusicPlayer();

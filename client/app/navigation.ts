@@ -1,0 +1,43 @@
+import { makeAutoObservable } from 'mobx';
+import { logScreenView } from '../platform/analytics.ts';
+import { soloFightRunning } from '../store/derived.ts';
+import { musicPlayer } from './music.ts';
+import { closeAllPopups } from './overlays.ts';
+import { closePanel } from './sidePanel.ts';
+
+export const routes = ['login', 'signUp', 'mainMenu', 'dung', 'multi', 'minigame'] as const;
+export type Route = (typeof routes)[number];
+
+/** Fights choose their own. */
+const music: Partial<Record<Route, number>> = { login: 1, signUp: 1, mainMenu: 1, minigame: 1 };
+
+class NavigationState {
+  route: Route = 'login';
+  /** The routes that were left, oldest first. The last one tells where the player came from. */
+  routeHistory: Route[] = ['login'];
+
+  constructor() {
+    makeAutoObservable(this);
+  }
+
+  goTo(route: Route): void {
+    this.routeHistory.push(this.route);
+    this.route = route;
+  }
+}
+
+export const navigationState = new NavigationState();
+
+/**
+ * Shows another page. A page is built anew each time the player comes to it, so what has to happen then stands in its
+ * first effect. Who goes to the village during a solo fight comes back into the fight.
+ */
+export const navigateTo = (target: Route): void => {
+  if (target === navigationState.route) return;
+  const route = target === 'mainMenu' && soloFightRunning() ? 'dung' : target;
+  navigationState.goTo(route);
+  closeAllPopups();
+  closePanel();
+  musicPlayer.playTrack(music[route] ?? 0);
+  logScreenView(route);
+};

@@ -1,0 +1,61 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import type { NpcLine } from '../net/npcLines.ts';
+import { pause } from './pause.ts';
+import { Turns } from './turns.ts';
+
+export interface NpcMessage extends NpcLine {
+  /** Shown in place of the speaker's own name and face. */
+  name?: string;
+  portrait?: string;
+}
+
+/** By level: how far from the top, in parts of the screen's height, and for how long. */
+const levels: Record<number, { top: number; time: number }> = {
+  1: { top: 0.1, time: 5_000 },
+  2: { top: 0.2, time: 7_000 },
+  3: { top: 0.25, time: 9_000 },
+  4: { top: 0.1, time: 9_000 },
+};
+const PATIENCE = 3_300;
+const FADE = 300;
+
+export interface ShownNpcMessage extends NpcMessage {
+  top: number;
+}
+
+class NpcMessages {
+  /** The one on the screen. */
+  shown: ShownNpcMessage | undefined;
+
+  constructor() {
+    makeAutoObservable(this, { shown: observableRef }, { autoBind: true });
+  }
+
+  /** The next message still waits until this one's time is over. */
+  hide(): void {
+    this.shown = undefined;
+  }
+}
+
+export const npcMessages = new NpcMessages();
+
+const turns = new Turns();
+let text = '';
+
+/**
+ * A villager says something: `showNpcMessage(smith('Here is your new equipment!'))`. One message shows at a time. One that
+ * has to wait too long is dropped, so a burst never keeps players busy. Resolves when the message is gone.
+ */
+export const showNpcMessage = async (message: NpcMessage): Promise<void> => {
+  if (message.text === text || !(await turns.take(PATIENCE))) return;
+  const { top, time } = levels[message.level] ?? levels[1]!;
+  text = message.text;
+  runInAction(() => {
+    npcMessages.shown = { ...message, top };
+  });
+  await pause(time);
+  npcMessages.hide();
+  text = '';
+  await pause(FADE);
+  turns.leave();
+};

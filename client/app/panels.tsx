@@ -1,0 +1,39 @@
+import { type ComponentType, lazy, type ReactNode, Suspense } from 'react';
+
+/**
+ * What each panel is opened with. A room adds its own panels beside its state, so that anybody can open them without
+ * knowing their views:
+ *
+ *     declare module '../app/panels.tsx' {
+ *       interface PanelValues {
+ *         profileCard: { player: number };
+ *       }
+ *     }
+ *
+ * `client/panels.tsx` says where the views are. Panels without values have `object`.
+ */
+export interface PanelValues {
+  about: object;
+}
+
+export type PanelName = keyof PanelValues;
+export type PanelTable = { [N in PanelName]: () => Promise<ComponentType<PanelValues[N]>> };
+
+const views = new Map<PanelName, ComponentType<object>>();
+
+export const providePanels = (table: PanelTable): void => {
+  for (const [name, load] of Object.entries(table)) {
+    const view = lazy(async () => ({ default: (await load()) as ComponentType<object> }));
+    views.set(name as PanelName, view);
+  }
+};
+
+/** A panel by its name, for an overlay or inside a dialog. Its code loads when it is first shown. */
+export const panel = <N extends PanelName>(name: N, values: PanelValues[N]): ReactNode => {
+  const View = views.get(name)!;
+  return (
+    <Suspense>
+      <View {...values} />
+    </Suspense>
+  );
+};

@@ -1,0 +1,29 @@
+import { makeAutoObservable, observableRef } from 'mobx';
+import type { ReactNode } from 'react';
+import { type PanelName, type PanelValues, panel } from './panels.tsx';
+
+interface OpenSidePanel {
+  name: PanelName;
+  view: ReactNode;
+}
+
+/** The picker that covers the village page, one at a time. */
+class SidePanel {
+  open: OpenSidePanel | undefined;
+
+  constructor() {
+    makeAutoObservable(this, { open: observableRef });
+  }
+
+  put(open: OpenSidePanel | undefined): void {
+    this.open = open;
+  }
+}
+
+export const sidePanel = new SidePanel();
+
+/** Opens a picker by its panel's name. Another one that is open gives way. */
+export const openSidePanel = <N extends PanelName>(name: N, values: PanelValues[N]): void =>
+  sidePanel.put({ name, view: panel(name, values) });
+
+export const closePanel = (): void => sidePanel.put(undefined);

@@ -1,0 +1,104 @@
+import { makeObservable, observable, runInAction } from 'mobx';
+import { fightSoundLengths, menuSoundLengths } from '../../rules/sound/lengths.ts';
+import { SoundOutput } from '../platform/soundOutput.ts';
+import { loadSound } from '../platform/sounds.ts';
+import { pause } from './pause.ts';
+import { clampVolume, StoredVolume } from './storedVolume.ts';
+
+const lengths = { menu: menuSoundLengths, fight: fightSoundLengths } as const;
+type EffectKind = keyof typeof lengths;
+
+/** Heard at nearly every tap, so they are made before they are needed. */
+const USUAL = [14, 5, 6];
+const STOP_TEST_PAUSE = 5;
+
+interface Repeated {
+  /** Plays the sound so many times in a row. */
+  times?: number;
+  /** Ends it early. */
+  until?: () => boolean;
+}
+
+/** More sounds at once would only be noise on a small device. */
+const soundsAtOnce = (): number => {
+  const gigabytes = Math.floor((globalThis.navigator as { deviceMemory?: number }).deviceMemory ?? 0);
+  return gigabytes > 1 ? 2 + Math.floor((gigabytes + 1) / 2) : 2;
+};
+
+class SoundEffectPlayer {
+  volume = 0.5;
+  private readonly stored = new StoredVolume('sfxVolume', 'sfx_volume', 0.5);
+  private output: SoundOutput | undefined;
+  /** Before the first touch and in the background. */
+  private silent = true;
+  private playing = 0;
+  private readonly fightSoundsUntil = new Map<number, number>();
+
+  constructor() {
+    makeObservable(this, { volume: observable });
+  }
+
+  open = async (): Promise<void> => {
+    const volume = await this.stored.load();
+    runInAction(() => {
+      this.volume = volume;
+    });
+    if (volume > 0) for (const number of USUAL) loadSound('menu', number).catch(() => undefined);
+  };
+
+  setSilent = (silent: boolean): void => {
+    this.silent = silent;
+  };
+
+  /** For the slider in the settings. Lets the player hear the new volume. */
+  setVolume = (volume: number): void => {
+    if (this.silent) return;
+    const clamped = clampVolume(volume);
+    runInAction(() => {
+      this.volume = clamped;
+    });
+    this.output?.setVolume(clamped);
+    if (clamped > 0) this.play('menu', 1);
+    this.stored.save(clamped);
+  };
+
+  /** True when the sound was heard. It is dropped when too many others play, or it would come late. */
+  play = async (kind: EffectKind, number: number, { times = 1, until }: Repeated = {}): Promise<boolean> => {
+    const length = (lengths[kind][number] ?? 0) * times;
+    if (length === 0 || this.volume === 0 || this.silent || this.playing >= soundsAtOnce()) return false;
+    this.playing++;
+    try {
+      const sound = await loadSound(kind, number);
+      this.output ??= new SoundOutput(this.volume);
+      const stop = this.output.play(sound, { again: times > 1 });
+      const end = Date.now() + length;
+      if (until) while (Date.now() < end && !until()) await pause(STOP_TEST_PAUSE);
+      else await pause(length);
+      stop();
+    } catch {
+      // A device without sound plays the game all the same.
+    } finally {
+      this.playing--;
+    }
+    return true;
+  };
+
+  /** The same sound doesn't start again while it is heard. */
+  playFightSound = async (number: number): Promise<boolean> => {
+    const now = Date.now();
+    if (now < (this.fightSoundsUntil.get(number) ?? 0)) return false;
+    this.fightSoundsUntil.set(number, now + (lengths.fight[number] ?? 0));
+    return this.play('fight', number);
+  };
+}
+
+export const soundEffectPlayer = new SoundEffectPlayer();
+
+/**
+ * Plays a sound of the menus: 14 for a panel or a button, 5 for a click on tabs and pages, 6 for a refusal, 8 for an
+ * opened chest, 12 for a purchase, 16 for the last seconds, 17 for a number that counts up.
+ */
+export const playSoundEffect = (number: number, repeated?: Repeated): Promise<boolean> =>
+  soundEffectPlayer.play('menu', number, repeated);
+
+export const playFightSound = soundEffectPlayer.playFightSound;

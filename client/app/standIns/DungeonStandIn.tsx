@@ -1,0 +1,3 @@
+import { StandInPage } from './StandInPage.tsx';
+
+export const DungeonStandIn = () => <StandInPage name="Solo fight" />;

@@ -1,0 +1,3 @@
+import { StandInPage } from './StandInPage.tsx';
+
+export const MinigameStandIn = () => <StandInPage name="Armory Memory" />;

@@ -1,0 +1,3 @@
+import { StandInPage } from './StandInPage.tsx';
+
+export const SignUpStandIn = () => <StandInPage name="New character" />;

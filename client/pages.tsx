@@ -1,0 +1,21 @@
+import { type ComponentType, lazy, Suspense } from 'react';
+import type { Route } from './app/navigation.ts';
+
+/** A page whose code loads when it is first shown. */
+const page = (load: () => Promise<ComponentType>): ComponentType => {
+  const View = lazy(async () => ({ default: await load() }));
+  return () => (
+    <Suspense>
+      <View />
+    </Suspense>
+  );
+};
+
+export const pages: Record<Route, ComponentType> = {
+  login: page(async () => (await import('./app/standIns/LoginStandIn.tsx')).LoginStandIn),
+  signUp: page(async () => (await import('./app/standIns/SignUpStandIn.tsx')).SignUpStandIn),
+  mainMenu: page(async () => (await import('./app/standIns/VillageStandIn.tsx')).VillageStandIn),
+  dung: page(async () => (await import('./app/standIns/DungeonStandIn.tsx')).DungeonStandIn),
+  multi: page(async () => (await import('./app/standIns/PartyFightStandIn.tsx')).PartyFightStandIn),
+  minigame: page(async () => (await import('./app/standIns/MinigameStandIn.tsx')).MinigameStandIn),
+};

@@ -1,0 +1,18 @@
+/** The player has the game before them, not another application or a dark screen. */
+export const isInForeground = (): boolean => globalThis.document?.visibilityState !== 'hidden';
+
+/** Tells each change, and gives back how to stop listening. */
+export const onForegroundChange = (listener: (inForeground: boolean) => void): (() => void) => {
+  const tell = () => listener(isInForeground());
+  document.addEventListener('visibilitychange', tell);
+  return () => document.removeEventListener('visibilitychange', tell);
+};
+
+export const untilInForeground = (): Promise<void> =>
+  new Promise((resolve) => {
+    if (isInForeground()) return resolve();
+    const stop = onForegroundChange(() => {
+      stop();
+      resolve();
+    });
+  });

@@ -1,0 +1,30 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import styles from './FadingLayer.module.css';
+
+interface Props<T> {
+  /** What the layer shows; undefined to hide it. */
+  value: T | undefined;
+  children: (value: T) => ReactNode;
+  duration?: number;
+  className?: string;
+}
+
+/** Fades in and out, each way in the same time. On its way out it shows what it showed, and taps go through it. */
+export const FadingLayer = <T,>({ value, children, duration = 200, className = '' }: Props<T>) => {
+  const [kept, setKept] = useState(value);
+  if (value !== undefined && value !== kept) setKept(() => value);
+  const leaving = value === undefined;
+
+  useEffect(() => {
+    if (!leaving) return;
+    const timer = setTimeout(setKept, duration, undefined);
+    return () => clearTimeout(timer);
+  }, [leaving, duration]);
+
+  if (kept === undefined) return null;
+  return (
+    <div className={`${styles.layer} ${className}`} inert={leaving} style={{ transitionDuration: `${duration}ms` }}>
+      {children(value ?? kept)}
+    </div>
+  );
+};
