@@ -6,12 +6,13 @@ import { blades } from './sets/blades.ts';
 import { blessings } from './sets/blessings.ts';
 import { blows } from './sets/blows.ts';
 import { curses } from './sets/curses.ts';
-import { earth } from './sets/earth.ts';
 import { fightEvents } from './sets/fightEvents.ts';
 import { fire } from './sets/fire.ts';
 import { missiles } from './sets/missiles.ts';
+import { plants } from './sets/plants.ts';
 import type { EffectSets } from './sets/sets.ts';
 import { silent, single } from './sets/silent.ts';
+import { stones } from './sets/stones.ts';
 import { water } from './sets/water.ts';
 import { type Layer, type Moment, momentOf, SIDE } from './tools/layers.ts';
 
@@ -22,7 +23,8 @@ const sets: EffectSets = {
   ...missiles,
   ...water,
   ...fire,
-  ...earth,
+  ...stones,
+  ...plants,
   ...air,
   ...blessings,
   ...curses,

@@ -8,11 +8,11 @@ import type { PropertyTimeline } from './timeline.ts';
 const HALF_TURN = Math.PI;
 
 /** Leaves the user after a short swing; whatever follows is hidden until the target's turn. */
-const SWING = 100;
-const FLIGHT = 200;
-const SETTLE = 200;
+const SWING = 70;
+const FLIGHT = 170;
+const SETTLE = 260;
 const AWAY = SWING + FLIGHT;
-const INCOMING = 70;
+const INCOMING = 60;
 
 interface Throw {
   scale?: number;

@@ -69,5 +69,13 @@ export function show(staging: Staging = {}): Showing {
   };
 }
 
+/** Comes down from above and has landed after a third of the time. */
+export const dropping =
+  (height: number, scale: Course): Showing =>
+  (frameCount) => ({
+    ...fading(scale)(frameCount),
+    sub1y: [move(-height, 0, 170), hold(0, 330)],
+  });
+
 /** Over the fighter until it fades. */
 export const fading = (scale: Course, more: Staging = {}): Showing => show({ scale, fade: [0, 100], ...more });

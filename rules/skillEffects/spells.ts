@@ -21,7 +21,7 @@ const blessings: EffectRows = {
   11: ['a ring of golden stars', fx(11, 8), 18, nothing, show({ scale: [1, 1.4] })],
   18: ['a golden sword rises: courage', fx(18, 7), 18, nothing, fading(1.1, { y: [0.15, -0.25] })],
   43: ['a war horn sounds', fx(43, 9), 18, show({ scale: 1.2, x: -1, angleY: Math.PI }), nothing],
-  46: ['a halo comes to rest over the head', fx(46, 8), 18, nothing, show({ scale: 1.2 })],
+  46: ['a halo comes to rest over the head', fx(46, 8), 18, nothing, show({ scale: 1.5 })],
   50: ["an angel's wings unfold", fx(50, 8), 18, nothing, fading([1.3, 1.5])],
   64: ['a lucky clover tumbles up', fx(64, 5), 18, fading(0.9, { x: [-0.15, 0.15], y: [0.1, -0.4] }), nothing],
   119: ['a crown of light descends', fx(119, 13), 18, nothing, fading(1.1, { y: [-0.7, -0.3] })],

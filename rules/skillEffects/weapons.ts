@@ -1,6 +1,6 @@
 import { hitting, landing, thrownMirrored, thrownTurned } from './flights.ts';
 import { type EffectRows, fx, nothing } from './rows.ts';
-import { fading, hold, move, show } from './showings.ts';
+import { dropping, fading, hold, move, show } from './showings.ts';
 
 /** Blades: sound 1. */
 const blades: EffectRows = {
@@ -71,12 +71,12 @@ const blows: EffectRows = {
     show({ scale: 1.3, y: 0.1 }),
     show({ scale: 1.5, y: 0.1 }),
   ],
-  66: ['a giant boot stamps', fx(66, 7), 2, nothing, fading(1.3, { y: [-0.6, 0] })],
+  66: ['a giant boot stamps', fx(66, 7), 2, nothing, dropping(0.6, 1.3)],
   99: ['a fist hits hard', fx(99, 7), 2, nothing, fading([1.1, 1.5])],
   104: ['the chains around the target burst', fx(100, 10), 2, nothing, fading([1.2, 1.6], { images: [9, 0] })],
   147: ['a thrown barrel', fx(147, 7), 2, thrownTurned(4), landing(4, { scale: 1.2 })],
   148: ['a hurled spiked ball', fx(148, 8), 2, thrownTurned(4), landing(4, { scale: 1.2 })],
-  185: ['an anvil drops', fx(185, 7), 2, nothing, fading(1.2, { y: [-0.8, 0.05] })],
+  185: ['an anvil drops', fx(185, 7), 2, nothing, dropping(0.8, 1.2)],
 };
 
 /** Bows: sound 6. */

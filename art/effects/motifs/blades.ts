@@ -23,7 +23,8 @@ export const trail =
     new Glow()
       .stroke(
         (share) => path(between(tail, head, share)),
-        (share) => width * thin * Math.sin(Math.PI * Math.min(1, share * 0.85 + 0.04)) ** 0.8,
+        (share) =>
+          width * thin * Math.min(1, (head - tail) * 2.5) * Math.sin(Math.PI * Math.min(1, share * 0.85 + 0.04)) ** 0.8,
       )
       .paint(canvas, ramp, Math.max(0, t - 0.7) * 0.8);
   };
@@ -54,6 +55,20 @@ export const line =
     return [between(x0, x1, share) - ((y1 - y0) / length) * off, between(y0, y1, share) + ((x1 - x0) / length) * off];
   };
 
+/** A curve that is drawn towards two points on its way. */
+export const curve =
+  (
+    [x0, y0]: [number, number],
+    [x1, y1]: [number, number],
+    [x2, y2]: [number, number],
+    [x3, y3]: [number, number],
+  ): Path =>
+  (share) => {
+    const rest = 1 - share;
+    const [a, b, c, d] = [rest ** 3, 3 * rest ** 2 * share, 3 * rest * share ** 2, share ** 3];
+    return [a * x0 + b * x1 + c * x2 + d * x3, a * y0 + b * y1 + c * y2 + d * y3];
+  };
+
 /** Cuts side by side, as of claws. */
 export const rake = (count: number, gap: number, { width, ramp, swift, path }: Trail): Layer =>
   together(
@@ -68,7 +83,7 @@ export const flurry =
   (count: number, ramp: Ramp, { seed = 1, width = 1.6, length = 11 } = {}): Layer =>
   (canvas, moment) => {
     for (let place = 0; place < count; place++) {
-      const start = (place / count) * 0.7;
+      const start = (place / (count - 1)) * 0.7;
       const t = (moment.t - start) / 0.3;
       if (t < 0 || t > 1) continue;
       const luck = (draw: number) => chance(seed * 50 + place, draw);

@@ -1,7 +1,7 @@
 import { between, chance } from '../tools/chance.ts';
 import { Glow } from '../tools/glow.ts';
 import { type Layer, MIDDLE } from '../tools/layers.ts';
-import type { Ramp } from '../tools/ramps.ts';
+import { type Ramp, ramps } from '../tools/ramps.ts';
 
 const TURN = 2 * Math.PI;
 
@@ -69,4 +69,30 @@ export const comet =
       );
     }
     glow.disc(x, y, radius, 1.35).paint(canvas, ramp);
+  };
+
+interface Ring {
+  from?: number;
+  to?: number;
+  y?: number;
+  height?: number;
+}
+
+/** Flames in a ring around the fighter's feet. */
+export const ringOfFire =
+  ({ from = 12, to = from, y = MIDDLE, height = 7 }: Ring): Layer =>
+  (canvas, { t }) => {
+    const glow = new Glow();
+    const radius = between(from, to, t);
+    for (let tongue = 0; tongue < 12; tongue++) {
+      const angle = TURN * (tongue / 12 + t * 0.4);
+      const [x, foot] = [MIDDLE + Math.cos(angle) * radius, y + 2 + Math.sin(angle) * radius * 0.4];
+      const top = height * (1 + 0.4 * Math.sin(TURN * (t * 4 + tongue * 0.37)));
+      glow.stroke(
+        (share) => [x + Math.sin(share * 4 + t * 9) * share, foot - share * top],
+        (share) => 2.8 * (1 - share),
+        1.1,
+      );
+    }
+    glow.paint(canvas, ramps.fire, Math.max(0, t - 0.7));
   };

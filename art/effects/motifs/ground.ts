@@ -3,7 +3,7 @@ import { Glow, type Path } from '../tools/glow.ts';
 import { type Layer, MIDDLE } from '../tools/layers.ts';
 import { type Ramp, ramps } from '../tools/ramps.ts';
 import { block, spike } from '../tools/solids.ts';
-import type { Mote } from '../tools/swarm.ts';
+import { type Mote, outwards, swarm } from '../tools/swarm.ts';
 
 const TURN = 2 * Math.PI;
 export const GROUND = 29;
@@ -18,7 +18,7 @@ export const stone =
       const reach = size * between(0.8, 1.15, chance(corner, 5));
       return [x + Math.cos(angle) * reach, y + Math.sin(angle) * reach];
     });
-    block(canvas, corners, ramp);
+    block(canvas, ramp, ...corners.flat());
   };
 
 /** How far something that grows out of the ground has come: up fast, a moment's rest, back. */
@@ -90,3 +90,7 @@ export const shoot =
       new Glow().disc(...tip, 1.3).paint(canvas, thornRamp);
     }
   };
+
+/** Stones flung in all directions. */
+export const rubble = (count = 9, reach = 17): Layer =>
+  swarm({ count }, stone(ramps.stone), outwards({ reach, fall: 9, size: 3.6 }));

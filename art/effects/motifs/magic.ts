@@ -26,9 +26,10 @@ export const beam =
         const off = Math.abs(x + 0.5 - MIDDLE);
         if (off > half) continue;
         const edge = half - off;
-        // The inner light is a lattice, so that the fighter shines through.
+        // Only streaks run down inside, so that the fighter shines through.
         if (edge > 3.5) {
-          if ((x + y * 2 + Math.floor(t * 12)) % 4 === 0) canvas.set(x, y, light);
+          const streak = (x * 7) % 5 === 0 && (y - Math.floor(t * 40) + x * 11 + 400) % 16 < 7;
+          if (streak) canvas.set(x, y, light);
         } else canvas.set(x, y, edge < 1 ? shade : edge < 2 ? base : edge < 3 ? light : glow);
       }
     }
@@ -113,15 +114,7 @@ export const jaws =
         const x = MIDDLE - width / 2 + step * (tooth + (way > 0 ? 0.5 : 0));
         const long = length * (tooth === 0 || tooth === count - 1 ? 1.25 : 0.9);
         if (way > 0 && tooth === count - 1) continue;
-        block(
-          canvas,
-          [
-            [x, root],
-            [x + step, root],
-            [x + step / 2, root - way * long],
-          ],
-          teeth,
-        );
+        block(canvas, teeth, x, root, x + step, root, x + step / 2, root - way * long);
       }
       new Glow()
         .stroke(

@@ -1,5 +1,5 @@
 import { type Ramp, ramps } from '../tools/ramps.ts';
-import { ageing, grid, type Mote } from '../tools/swarm.ts';
+import { ageing, grid, type Mote, tumbling } from '../tools/swarm.ts';
 
 /** Small things that drift, rise or fly about: e is the border, s, b, l and g are the tones. */
 
@@ -38,7 +38,7 @@ export const drop = (ramp: Ramp): Mote => grid(ramp, '..e..', '.ele.', '.ebe.', 
 export const droplet = (ramp: Ramp): Mote => grid(ramp, '.l.', 'lgb', 'bbs');
 
 export const leaf = (ramp: Ramp): Mote =>
-  ageing(
+  tumbling(
     grid(ramp, '.eee.', 'elbbe', 'ebgse', '.ebse', '..eee'),
     grid(ramp, '.eeee.', 'elgbbe', 'ebbsse', '.eeee.'),
     grid(ramp, '..eee', '.elbe', 'ebgbe', 'ebsse', '.eee.'),
@@ -48,10 +48,10 @@ export const leaf = (ramp: Ramp): Mote =>
   );
 
 export const petal = (ramp: Ramp): Mote =>
-  ageing(grid(ramp, '.l', 'gb'), grid(ramp, 'lg', '.b'), grid(ramp, 'gl', 'bb'), grid(ramp, 'l.', 'gb'));
+  tumbling(grid(ramp, '.l', 'gb'), grid(ramp, 'lg', '.b'), grid(ramp, 'gl', 'bb'), grid(ramp, 'l.', 'gb'));
 
 export const feather = (ramp: Ramp): Mote =>
-  ageing(
+  tumbling(
     grid(ramp, '...eee', '..elge', '.elgle', 'elglse', 'ebbse.', 'eeee..'),
     grid(ramp, '.eeeee.', 'elgglbe', 'ebllbse', '.eeeee.'),
   );

@@ -107,7 +107,7 @@ export const whirl =
   ({ ramp, top = 4, foot = 29, wide = 13, narrow = 3, bands = 6, turns = 3, seed = 1 }: Funnel): Layer =>
   (canvas, { t }) => {
     const glow = new Glow();
-    const strength = Math.min(1, t * 4) * (t > 0.75 ? 1 - (t - 0.75) * 3 : 1);
+    const strength = Math.min(1, t * 4 + 0.3) * (t > 0.75 ? 1 - (t - 0.75) * 3 : 1);
     for (let band = 0; band < bands; band++) {
       const height = band / (bands - 1);
       const radius = between(narrow, wide, height) * (0.6 + 0.4 * strength);
@@ -128,7 +128,6 @@ export const whirl =
 interface Gust {
   ramp: Ramp;
   streaks?: number;
-  seed?: number;
   length?: number;
   curl?: number;
   width?: number;
@@ -136,21 +135,19 @@ interface Gust {
 
 /** Streaks of wind that blow to the right and end in a curl. */
 export const gusts =
-  ({ ramp, streaks = 4, seed = 1, length = 20, curl = 3.5, width = 1.5 }: Gust): Layer =>
+  ({ ramp, streaks = 3, length = 24, curl = 3, width = 1.2 }: Gust): Layer =>
   (canvas, { t }) => {
     const glow = new Glow();
     for (let streak = 0; streak < streaks; streak++) {
-      const luck = (draw: number) => chance(seed * 20 + streak, draw);
-      const y = between(6, 26, (streak + 0.5) / streaks) + (luck(0) - 0.5) * 3;
-      const local = t * 1.5 - luck(1) * 0.5;
+      const y = between(5, 33, (streak + 0.5) / streaks);
+      const local = (t - ((streak * 2 + 1) % streaks) * 0.1) / 0.8;
       if (local < 0 || local > 1) continue;
       const head = between(4, 26, local);
-      const up = streak % 2 ? 1 : -1;
       glow.stroke(
         (share) => {
           if (share < 0.6) return [head - length * (0.6 - share), y + Math.sin(share * 5 + t * 4) * 0.8];
-          const angle = TURN * ((share - 0.6) / 0.4) * 0.8;
-          return [head + Math.sin(angle) * curl, y + up * (1 - Math.cos(angle)) * curl];
+          const angle = TURN * ((share - 0.6) / 0.4) * 0.7;
+          return [head + Math.sin(angle) * curl, y - (1 - Math.cos(angle)) * curl];
         },
         (share) => width * Math.min(1, share * 2 + 0.2) * (1 - Math.max(0, local - 0.6)),
       );

@@ -2,6 +2,7 @@ import { between } from '../tools/chance.ts';
 import { type Layer, MIDDLE, together } from '../tools/layers.ts';
 import { type Ramp, ramps } from '../tools/ramps.ts';
 import { type Pose, sign } from '../tools/signs.ts';
+import { block } from '../tools/solids.ts';
 import { arc, trail } from './blades.ts';
 
 const TURN = 2 * Math.PI;
@@ -26,11 +27,8 @@ const heads: Record<string, number> = {
 export const pointing = (weapon: string, direction: number): number => direction - (heads[weapon] ?? UP_RIGHT);
 
 interface Swing {
-  from: number;
-  to: number;
-  /** Where the hand is. */
-  x?: number;
-  y?: number;
+  from?: number;
+  to?: number;
   size?: number;
   ramp?: Ramp;
   light?: Ramp;
@@ -38,23 +36,26 @@ interface Swing {
   lands?: number;
 }
 
+/** The hand of whoever strikes, at the lower left. */
+const HAND = { x: 5, y: 25 };
+
 /** A weapon turns around its grip and leaves a trail. */
 export const swing = (
   weapon: string,
-  { from, to, x = MIDDLE, y = MIDDLE, size = 20, ramp = ramps.steel, light = ramps.neutral, lands = 0.6 }: Swing,
+  { from = -0.28, to = -0.02, size = 20, ramp = ramps.steel, light = ramps.neutral, lands = 0.55 }: Swing = {},
 ): Layer => {
   const pose = (t: number): Pose => {
     const angle = between(from, to, Math.min(1, t / lands) ** 1.5);
     const reach = size * 0.5;
     return {
-      x: x + Math.cos(TURN * angle) * reach,
-      y: y + Math.sin(TURN * angle) * reach,
+      x: HAND.x + Math.cos(TURN * angle) * reach,
+      y: HAND.y + Math.sin(TURN * angle) * reach,
       size,
       turn: pointing(weapon, angle),
     };
   };
   return together(
-    trail({ path: arc({ x, y, radius: size * 0.85, from, to }), width: size * 0.13, ramp: light, swift: lands }),
+    trail({ path: arc({ ...HAND, radius: size, from, to }), width: size * 0.14, ramp: light, swift: lands }),
     sign(weapon, ramp, pose),
   );
 };
@@ -79,3 +80,11 @@ export const thrust = (weapon: string, { from = 2, to = 18, y = MIDDLE, size = 2
 /** Turns on the spot; whole turns, so that it can go on and on. */
 export const spinning = (weapon: string, ramp: Ramp, { size = 20, turns = 1, x = MIDDLE, y = MIDDLE } = {}): Layer =>
   sign(weapon, ramp, (t) => ({ x, y, size, turn: t * turns }));
+
+/** A spear that flies or thrusts to the right; its point is at x. */
+export const spear =
+  (x: number, y = MIDDLE): Layer =>
+  (canvas) => {
+    block(canvas, ramps.wood, x - 30, y - 1, x - 8, y - 1, x - 8, y + 1, x - 30, y + 1);
+    block(canvas, ramps.ice, x - 9, y - 3.4, x, y, x - 9, y + 3.4, x - 7, y);
+  };

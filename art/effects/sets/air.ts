@@ -128,9 +128,9 @@ export const air: EffectSets = {
     ),
   ),
   134: together(during(0, 0.45, strike(8, 2)), during(0.27, 0.72, strike(24, 5)), during(0.55, 1, strike(16, 8, 3))),
-  135: mirrored(gusts({ ramp: ramps.neutral, streaks: 5, length: 24 })),
+  135: mirrored(gusts({ ramp: ramps.neutral, length: 28 })),
   146: together(
-    gusts({ ramp: ramps.healing, streaks: 3, width: 1.2, seed: 4 }),
+    gusts({ ramp: ramps.healing, streaks: 3, width: 1.2 }),
     swarm({ count: 10, spread: 0.4 }, petal(ramps.rose), (t, luck) => [
       between(-2, 34, t),
       between(4, 28, luck(0)) + Math.sin(t * 7) * 2,

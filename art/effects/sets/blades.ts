@@ -1,7 +1,7 @@
 import { arc, flurry, line, rake, trail } from '../motifs/blades.ts';
 import { flash } from '../motifs/bursts.ts';
 import { droplet, twinkle } from '../motifs/motes.ts';
-import { pointing, swing, thrust } from '../motifs/weapons.ts';
+import { pointing, spear, swing, thrust } from '../motifs/weapons.ts';
 import { between } from '../tools/chance.ts';
 import { glinting } from '../tools/cuts.ts';
 import { Glow } from '../tools/glow.ts';
@@ -37,7 +37,7 @@ const spikedTail: Layer = (canvas, { t }) => {
   const bend = between(-12, 7, lash) * (1 - Math.max(0, t - 0.7));
   const glow = new Glow();
   const path = line(-2, 27, between(10, 28, lash), between(6, 17, lash), bend);
-  glow.stroke(path, (share) => 3.8 - share * 2);
+  glow.stroke(path, (share) => 3.8 - share * 2, 0.62);
   for (let thorn = 2; thorn < 8; thorn++) {
     const [x, y] = path(thorn / 8);
     glow.stroke(
@@ -47,8 +47,17 @@ const spikedTail: Layer = (canvas, { t }) => {
     );
   }
   const [x, y] = path(1);
-  glow.star(x, y, (angle) => 3.5 + 2 * Math.abs(Math.cos(angle * 3)), 1.1).paint(canvas, ramps.earth);
+  glow.star(x, y, (angle) => 3.5 + 2 * Math.abs(Math.cos(angle * 3)), 0.68).paint(canvas, ramps.earth);
 };
+
+const spearThrusts: Layer = together(
+  ...[9, 22, 15, 25, 7, 18].map((y, place) =>
+    during(place * 0.13, place * 0.13 + 0.35, (canvas, moment) => {
+      const x = moment.t < 0.5 ? between(6, 31, (moment.t * 2) ** 0.6) : between(31, 20, moment.t * 2 - 1);
+      spear(x, y)(canvas, moment);
+    }),
+  ),
+);
 
 export const blades: EffectSets = {
   7: trail({ path: line(7, 7, 25, 25, -3), width: 3, ramp: ramps.steel }),
@@ -56,7 +65,7 @@ export const blades: EffectSets = {
     const cut = trail({ path: line(5, 6, 27, 26, -4), width: 3, ramp: ramps.neutral });
     (frame ? mirrored(cut) : cut)(canvas, { t: 0.5, frame: 0, frames: 1 });
   },
-  28: swing('broadsword', { from: -0.45, to: 0.1, x: 5, y: 21, size: 27, light: ramps.ice, lands: 0.7 }),
+  28: swing('broadsword', { light: ramps.ice, lands: 0.65 }),
   32: together(
     during(0, 0.55, trail({ path: line(5, 6, 27, 26, -3), width: 2.8, ramp: ramps.steel })),
     during(0.22, 0.78, trail({ path: line(27, 6, 5, 26, 3), width: 2.8, ramp: ramps.steel })),
@@ -87,7 +96,7 @@ export const blades: EffectSets = {
     during(0.3, 1, swarm({ count: 9 }, droplet(ramps.blood), outwards({ fall: 8 }))),
   ),
   133: together(
-    swing('battle-axe', { from: -0.36, to: 0.03, x: 5, y: 19, size: 25, light: ramps.neutral, lands: 0.5 }),
+    swing('battle-axe', { lands: 0.5 }),
     during(0.45, 1, flash({ ramp: ramps.neutral, x: 25, y: 21, radius: 7 })),
   ),
   154: together(
@@ -99,32 +108,28 @@ export const blades: EffectSets = {
   169: spikedTail,
   171: whirling('broadsword', ramps.steel, ramps.neutral),
   172: whirling('battle-axe', ramps.steel, ramps.fire),
-  173: together(
-    ...[10, 21, 15, 24, 8, 17].map((y, place) =>
-      during(place * 0.13, place * 0.13 + 0.32, thrust('barbed-spear', { from: -8, to: 16, y, size: 24 })),
-    ),
-  ),
+  173: spearThrusts,
   174: glinting(
     (canvas, moment) => {
       const slide = Math.max(0, 1 - moment.t * 3.5) * 14;
-      sign('katana', ramps.steel, { x: MIDDLE - slide, size: 30 })(canvas, moment);
-      sign('katana', ramps.steel, { x: MIDDLE + slide, size: 30, squeeze: -1 })(canvas, moment);
+      sign('broadsword', ramps.steel, { x: MIDDLE - slide, size: 29 })(canvas, moment);
+      sign('broadsword', ramps.steel, { x: MIDDLE + slide, size: 29, squeeze: -1 })(canvas, moment);
     },
     ramps.steel,
     { from: 0.35, to: 0.9 },
   ),
-  175: swing('katana', { from: -0.38, to: 0.1, x: 6, y: 22, size: 27, light: ramps.gold }),
+  175: swing('katana', { size: 21, light: ramps.gold }),
   201: together(
-    swing('curvy-knife', { from: -0.36, to: 0.08, x: 7, y: 20, size: 21, ramp: ramps.venom, light: ramps.earth }),
+    swing('curvy-knife', { size: 18, ramp: ramps.venom, light: ramps.earth }),
     during(0.4, 1, swarm({ count: 8, seed: 2 }, droplet(ramps.earth), outwards({ x: 22, y: 20, reach: 9, fall: 8 }))),
   ),
-  204: swing('scythe', { from: -0.4, to: 0.02, x: 9, y: 24, size: 27, light: ramps.shadow, lands: 0.65 }),
+  204: swing('scythe', { size: 20, light: ramps.shadow, lands: 0.65 }),
   206: together(
     upsideDown(trail({ path: arc({ from: 0.62, to: 1.05, x: 12, y: 18, radius: 13 }), width: 3.6, ramp: ramps.gold })),
     sparks(ramps.gold, 22, 10),
   ),
   207: together(
-    swing('sharp-halberd', { from: -0.3, to: 0.08, x: 3, y: 17, size: 28 }),
+    swing('sharp-halberd', { from: -0.2, to: 0, size: 21 }),
     during(0.5, 1, flash({ ramp: ramps.blood, x: 25, y: 22, radius: 6 })),
   ),
   208: together(thrust('trident', { from: -6, to: 15, size: 27, ramp: ramps.gold }), sparks(ramps.ice, 27)),

@@ -35,8 +35,8 @@ const rays =
   };
 
 const halo: Layer = (canvas, { t }) => {
-  const y = between(-3, 6, Math.min(1, t * 2));
-  new Glow().ring(MIDDLE, y, 9, 2, 0.35).paint(canvas, ramps.gold);
+  const y = between(-3, 7, Math.min(1, t * 2));
+  new Glow().ring(MIDDLE, y, 7, 1.8, 0.35).paint(canvas, ramps.gold);
 };
 
 const wings: Layer = (canvas, moment) => {
@@ -81,7 +81,7 @@ const book: Layer = (canvas, moment) => {
 
 const chalice: Layer = (canvas, moment) => {
   const tilt = Math.min(1, moment.t * 2.5);
-  sign('jeweled-chalice', ramps.gold, { x: 11, y: 9, size: 16, turn: tilt * 0.3 })(canvas, moment);
+  sign('jeweled-chalice', ramps.gold, { x: 10, y: 10, size: 19, turn: tilt * 0.3 })(canvas, moment);
   if (moment.t < 0.3) return;
   const length = Math.min(1, (moment.t - 0.3) * 3);
   const gone = Math.max(0, (moment.t - 0.8) * 5);
@@ -160,17 +160,24 @@ const lyre: Layer = together(
   ]),
 );
 
+/** Sound that shakes loose to both sides. */
 const scream: Layer = (canvas, { t }) => {
-  const glow = new Glow();
-  for (const ring of [0, 0.22, 0.44]) {
-    const age = t - ring;
-    if (age < 0 || age > 0.56) continue;
-    const reach = between(3, 16, age / 0.56);
-    glow
-      .star(MIDDLE, MIDDLE, (angle) => reach + 1.4 * Math.sign(Math.sin(angle * 10 + ring * 20)), 0.9)
-      .cut(MIDDLE, MIDDLE, reach - 2.4);
+  for (const wave of [0, 0.2, 0.4]) {
+    const age = (t - wave) / 0.6;
+    if (age < 0 || age > 1) continue;
+    const reach = between(3, 15, age);
+    const glow = new Glow();
+    for (const side of [-1, 1]) {
+      glow.stroke(
+        (share) => {
+          const angle = TURN * between(-0.15, 0.15, share);
+          return [MIDDLE + side * Math.cos(angle) * reach, MIDDLE + Math.sin(angle) * reach * 1.2];
+        },
+        (share) => 2.2 * Math.sin(Math.PI * between(0.1, 0.9, share)) * (1.1 - age * 0.5),
+      );
+    }
+    glow.paint(canvas, ramps.rose, age * 0.3);
   }
-  glow.paint(canvas, ramps.violet);
 };
 
 export const blessings: EffectSets = {
@@ -180,11 +187,11 @@ export const blessings: EffectSets = {
   ),
   12: together(
     rays(ramps.healing),
+    swarm({ count: 5, spread: 0.5 }, smallCross(ramps.healing), drifting({ from: 31, to: 6, width: 32, sway: 0 })),
     sign('health-normal', ramps.healing, (t) => ({
       y: between(20, 13, t),
-      size: between(13, 20, Math.min(1, t * 2.5)),
+      size: between(14, 20, Math.min(1, t * 2.5)),
     })),
-    swarm({ count: 6, spread: 0.5 }, smallCross(ramps.healing), drifting({ from: 31, to: 8, width: 30, sway: 0 })),
   ),
   18: together(
     rays(ramps.gold, 14),
@@ -212,7 +219,11 @@ export const blessings: EffectSets = {
     ),
   ),
   45: circlingNotes,
-  46: together(halo, during(0.4, 1, glitter(ramps.gold, 6)), during(0.4, 1, rays(ramps.gold, 6, 13))),
+  46: together(
+    halo,
+    during(0.4, 1, glitter(ramps.gold, 6)),
+    during(0.4, 1, swarm({ count: 4 }, star(ramps.gold), outwards({ y: 7, reach: 13 }))),
+  ),
   49: (canvas, moment) => {
     sign('drum', ramps.blood, { y: 17 + (moment.frame === 1 ? 1 : 0), size: 22 })(canvas, moment);
     if (moment.frame)
@@ -231,8 +242,8 @@ export const blessings: EffectSets = {
     4,
     heartOfLight(8, 20),
     together(
-      heartOfLight(16, 22),
       swarm({ count: 6, spread: 0.3 }, smallCross(ramps.healing), outwards({ reach: 17 })),
+      heartOfLight(16, 22),
     ),
   ),
   74: lyre,

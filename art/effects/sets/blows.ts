@@ -1,10 +1,10 @@
 import { line, rake } from '../motifs/blades.ts';
-import { blast, flash, wave } from '../motifs/bursts.ts';
-import { dust, GROUND, stone } from '../motifs/ground.ts';
+import { flash, wave } from '../motifs/bursts.ts';
+import { dust, GROUND, rubble, stone } from '../motifs/ground.ts';
 import { jaws } from '../motifs/magic.ts';
 import { droplet } from '../motifs/motes.ts';
 import { splash } from '../motifs/water.ts';
-import { spinning, swing } from '../motifs/weapons.ts';
+import { pointing, spinning } from '../motifs/weapons.ts';
 import { between } from '../tools/chance.ts';
 import { breaking, shaking } from '../tools/cuts.ts';
 import { Glow } from '../tools/glow.ts';
@@ -15,7 +15,6 @@ import { outwards, spark, swarm } from '../tools/swarm.ts';
 import type { EffectSets } from './sets.ts';
 
 const impact = (radius = 12): Layer => flash({ ramp: ramps.neutral, radius, spikes: 7 });
-const rubble = (count = 8): Layer => swarm({ count }, stone(ramps.stone), outwards({ reach: 17, fall: 9, size: 3 }));
 
 /** Something heavy stands for a moment where it has come down, and dust rolls away. */
 const landed = (name: string, ramp: Ramp, size: number): Layer =>
@@ -43,21 +42,30 @@ const scratches: Layer = (canvas, { frame }) => {
   });
 };
 
+const fallingHammer: Layer = together(
+  sign('thor-hammer', ramps.steel, (t) => ({
+    y: t < 0.4 ? between(-5, 13, (t / 0.4) ** 2) : 13,
+    size: 23,
+    turn: pointing('thor-hammer', 0.25),
+  })),
+  during(0.4, 1, wave({ ramp: ramps.gold, y: 27, to: 15, flatness: 0.3 })),
+  during(
+    0.4,
+    1,
+    swarm({ count: 8 }, stone(ramps.stone), outwards({ y: 26, reach: 17, fall: 9, size: 3, aim: [-0.25, 0.5] })),
+  ),
+);
+
 export const blows: EffectSets = {
   8: together(impact(13), swarm({ count: 7 }, spark(ramps.gold), outwards({ reach: 16 }))),
   10: (canvas, moment) =>
     jaws({ teeth: ramps.bone, gums: ramps.earth, gap: () => (moment.frame ? 0 : 13) })(canvas, moment),
   14: scratches,
-  25: inTurn(4, spinning('warhammer', ramps.steel, { size: 24 }), together(impact(), rubble(5))),
-  36: together(
-    swing('thor-hammer', { from: -0.42, to: 0.04, x: 2, y: 20, size: 29, lands: 0.45, light: ramps.gold }),
-    during(0.42, 1, wave({ ramp: ramps.gold, x: 25, y: 26, to: 15, flatness: 0.35 })),
-    during(0.42, 1, rubble(7)),
-  ),
+  25: inTurn(4, spinning('flat-hammer', ramps.steel, { size: 21 }), together(impact(), rubble(5))),
+  36: fallingHammer,
   52: (canvas, moment) => {
-    const x = [8, 12, 16][moment.frame]!;
-    sign('eagle-head', ramps.gold, { x, y: 15, size: 21 })(canvas, moment);
-    if (moment.frame === 2) flash({ ramp: ramps.blood, x: 27, y: 15, radius: 6 })(canvas, { ...moment, t: 0.4 });
+    sign('eagle-head', ramps.gold, { x: [5, 8, 12][moment.frame]!, y: 16, size: 18 })(canvas, moment);
+    if (moment.frame === 2) flash({ ramp: ramps.blood, x: 23, y: 14, radius: 6 })(canvas, { ...moment, t: 0.4 });
   },
   55: together(
     wave({ ramp: ramps.neutral, to: 15, y: 22, flatness: 0.45, width: 4 }),
@@ -80,7 +88,7 @@ export const blows: EffectSets = {
     4,
     spinning('barrel', ramps.wood, { size: 22 }),
     together(
-      breaking(sign('barrel', ramps.wood, { size: 23 }), { cracks: 0, breaks: 0, reach: 10 }),
+      breaking(sign('barrel', ramps.wood, { size: 23 }), ramps.wood, { cracks: 0, breaks: 0, reach: 10 }),
       splash({ ramp: ramps.gold, size: 0.8 }),
     ),
   ),
@@ -100,7 +108,7 @@ export const blows: EffectSets = {
     during(0.45, 1, swarm({ count: 10 }, droplet(ramps.blood), outwards({ reach: 16, fall: 8 }))),
   ),
   162: together(
-    during(0, 1, blast({ ramp: ramps.shadow, radius: 15, cold: 0.2 })),
+    (canvas) => new Glow().disc(16, 16, 15.5, 0.3).paint(canvas, ramps.shadow),
     jaws({
       teeth: ramps.violet,
       gums: ramps.shadow,

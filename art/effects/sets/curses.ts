@@ -89,7 +89,7 @@ const runeArmour: Layer = (canvas, moment) => {
 /** Whole for a moment, then it breaks in its middle. */
 const cracking = (name: string, ramp: Ramp, size = 27): Layer =>
   together(
-    breaking(sign(name, ramp, { size }), { cracks: 0.3, breaks: 0.55, reach: 7, fall: 10 }),
+    breaking(sign(name, ramp, { size }), ramp, { cracks: 0.3, breaks: 0.55, reach: 5, fall: 6 }),
     during(0.3, 0.65, flash({ ramp: ramps.blood, radius: 7, spikes: 5 })),
   );
 
@@ -145,7 +145,7 @@ const deadHands: Layer = together(
       from!,
       1,
       emerging(
-        sign('skeletal-hand', ramps.bone, (t) => ({ x: x! + Math.sin(t * 12), y: 21, size: size! })),
+        sign('hand', ramps.rotten, (t) => ({ x: x! + Math.sin(t * 12), y: 21, size: size! })),
         { ground: 30, sinksFrom: 0.75 },
       ),
     ),
@@ -154,7 +154,7 @@ const deadHands: Layer = together(
 );
 
 const bat = (x: number, y: number, size: number, flap: number): Layer =>
-  sign('evil-bat', ramps.violet, { x, y, size, squeeze: flap });
+  sign('bat', ramps.violet, { x, y, size: size * 1.5, squeeze: flap });
 
 export const curses: EffectSets = {
   13: (canvas, { frame }) => {
@@ -217,10 +217,10 @@ export const curses: EffectSets = {
       new Glow().disc(MIDDLE, 13, 4 + Math.sin(t * TURN * 2) * 1.5, 1.2).paint(canvas, ramps.ice, 0, false),
     swarm({ count: 5, spread: 0.5 }, twinkle(ramps.ice), outwards({ y: 13, reach: 17 })),
   ),
-  158: dissolving(rippling(sign('spectre', ramps.venom, { size: 28 }), { along: 'y', speed: 2 }), 0.75),
+  158: dissolving(rippling(sign('haunting', ramps.violet, { size: 30 }), { along: 'y', speed: 2 }), 0.75),
   190: cracking('broadsword', ramps.steel),
   192: wandGoesOut,
-  194: cracking('breastplate', ramps.steel, 28),
+  194: cracking('chest-armor', ramps.steel, 28),
   196: ballAndChain,
   203: deadHands,
 };

@@ -1,23 +1,21 @@
 import { blast, flash, wave } from '../motifs/bursts.ts';
+import { ringOfFire } from '../motifs/flames.ts';
 import { stone } from '../motifs/ground.ts';
 import { cross, drop, droplet, leaf, smallCross } from '../motifs/motes.ts';
-import { bolt } from '../motifs/storms.ts';
+import { bolt, whirl } from '../motifs/storms.ts';
 import { between } from '../tools/chance.ts';
 import { breaking, dissolving, glinting, only, rippling, shaking } from '../tools/cuts.ts';
-import { during, type Layer, MIDDLE, SIDE, together } from '../tools/layers.ts';
+import { during, type Layer, MIDDLE, SIDE, together, upsideDown } from '../tools/layers.ts';
 import { type Ramp, ramps } from '../tools/ramps.ts';
 import { sign } from '../tools/signs.ts';
 import { circling, drifting, grid, type Mote, outwards, spark, swarm } from '../tools/swarm.ts';
 import type { EffectSets } from './sets.ts';
 
-const steelShield = sign('edged-shield', ramps.steel, { size: 30 });
+const steelShield = sign('edged-shield', ramps.steel, { size: 29 });
 
-/** An element gathers around the fighter and closes into a shell. */
-const shell = (ramp: Ramp, mote: Mote): Layer =>
-  together(
-    during(0.25, 1, wave({ ramp, from: 15, to: 12.5, width: 3.2 })),
-    swarm({ count: 8 }, mote, circling({ count: 8, radius: 16, end: 11, turns: 0.4, size: 2.4 })),
-  );
+/** Something gathers from outside and settles around the fighter. */
+const settling = (mote: Mote, count = 8): Layer =>
+  swarm({ count }, mote, circling({ count, radius: 16, end: 11, turns: 0.4, size: 2.4 }));
 
 const flamelet = (ramp: Ramp): Mote => grid(ramp, '..e..', '.ele.', 'elgbe', 'ebgle', 'ebbbe', '.eee.');
 const curl = (ramp: Ramp): Mote => grid(ramp, '.eeee.', 'elgglee', 'elbeele', 'eebbbge', '.eeeeee');
@@ -56,15 +54,15 @@ export const fightEvents: EffectSets = {
     ),
   ),
   16: together(
+    swarm({ count: 7 }, drop(ramps.blood), circling({ count: 7, radius: 17, end: 5, turns: 0.35 })),
     sign('hearts', ramps.blood, (t) => ({ size: between(8, 24, Math.min(1, t * 1.2)) })),
-    swarm({ count: 7 }, drop(ramps.blood), circling({ count: 7, radius: 17, end: 2, turns: 0.35 })),
   ),
   17: together(
     shaking(sign('death-skull', ramps.violet, { size: 27 }), 1),
     swarm({ count: 5, seed: 2 }, droplet(ramps.venom), drifting({ from: 20, to: 32, width: 28 })),
   ),
   33: together(
-    breaking(steelShield, { cracks: 0.1, breaks: 0.3, reach: 11, fall: 6 }),
+    breaking(steelShield, ramps.steel, { cracks: 0.1, breaks: 0.3, reach: 7, fall: 5 }),
     during(0.2, 0.6, flash({ ramp: ramps.neutral, radius: 10, spikes: 7 })),
   ),
   107: together(
@@ -80,10 +78,16 @@ export const fightEvents: EffectSets = {
       0.7,
     ),
   ),
-  110: shell(ramps.water, drop(ramps.water)),
-  111: shell(ramps.fire, flamelet(ramps.fire)),
-  112: shell(ramps.earth, leaf(ramps.earth)),
-  113: shell(ramps.air, curl(ramps.air)),
+  110: together(
+    during(0.25, 1, wave({ ramp: ramps.water, from: 15, to: 12.5, width: 3.2 })),
+    settling(drop(ramps.water)),
+  ),
+  111: together(ringOfFire({ from: 15, to: 11, y: 23, height: 7 }), settling(flamelet(ramps.fire), 6)),
+  112: together(settling(leaf(ramps.earth), 14), during(0.3, 1, upsideDown(settling(leaf(ramps.earth), 11)))),
+  113: together(
+    whirl({ ramp: ramps.air, wide: 14, narrow: 11, bands: 4, turns: 2, top: 6, foot: 28 }),
+    settling(curl(ramps.air), 5),
+  ),
   114: together(
     blast({ ramp: ramps.water, radius: 12, cold: 0.3 }),
     swarm({ count: 12 }, drop(ramps.water), outwards({ reach: 19, fall: 7 })),

@@ -1,5 +1,5 @@
-import { blast, flash, wave } from '../motifs/bursts.ts';
-import { comet, flames } from '../motifs/flames.ts';
+import { blast, flash } from '../motifs/bursts.ts';
+import { comet, flames, ringOfFire } from '../motifs/flames.ts';
 import { GROUND, stone } from '../motifs/ground.ts';
 import { feather, smallCross } from '../motifs/motes.ts';
 import { between } from '../tools/chance.ts';
@@ -7,7 +7,7 @@ import { Glow } from '../tools/glow.ts';
 import { during, inTurn, type Layer, MIDDLE, mirrored, together } from '../tools/layers.ts';
 import { type Ramp, ramps } from '../tools/ramps.ts';
 import { sign } from '../tools/signs.ts';
-import { circling, drifting, outwards, spark, swarm } from '../tools/swarm.ts';
+import { drifting, outwards, spark, swarm } from '../tools/swarm.ts';
 import type { EffectSets } from './sets.ts';
 
 const TURN = 2 * Math.PI;
@@ -29,21 +29,21 @@ const bomb: Layer = (canvas, moment) => {
   flash({ ramp: ramps.fire, x: x!, y: y!, radius: 5, spikes: 5 })(canvas, { ...moment, t: 0.35 });
 };
 
-/** A jet that opens like a fan. Over the target it comes from the left. */
+/** A jet that opens like a fan and blows away from its mouth. */
 const breath =
-  (ramp: Ramp, puff: number): Layer =>
+  (ramp: Ramp): Layer =>
   (canvas, { t }) => {
     const glow = new Glow();
-    const head = Math.min(1, t * 2);
-    const tail = Math.max(0, t * 2 - 1);
-    for (let place = 0; place < 16; place++) {
-      const share = place / 15;
-      if (share > head || share < tail * 0.9) continue;
-      const spread = 1 + share * 8;
-      const y = MIDDLE + Math.sin(TURN * (share * 2.2 - t * 2.5)) * spread * 0.4;
-      glow.disc(1 + share * 27, y, 2 + share * puff, 1.15 - share * 0.2);
+    const [tail, head] = [Math.max(0, t * 2.2 - 1.2), Math.min(1, 0.25 + t * 1.8)];
+    for (const strand of [-1, -0.5, 0, 0.5, 1]) {
+      for (let place = 0; place < 9; place++) {
+        const share = (place + ((t * 4 + strand) % 1)) / 9;
+        if (share > head || share < tail) continue;
+        const y = MIDDLE + strand * share * 10 + Math.sin(TURN * (share * 2 - t * 2 + strand)) * share * 2;
+        glow.disc(share * 26, y, 1.8 + share * 3.2, 1.2 - share * 0.3 - Math.abs(strand) * 0.25);
+      }
     }
-    glow.paint(canvas, ramp, t * 0.25);
+    glow.paint(canvas, ramp, Math.max(0, t - 0.6) * 0.5);
   };
 
 const flying = (name: string, size: number, ramp: Ramp): Layer =>
@@ -80,21 +80,6 @@ const whip: Layer = together(
   },
   during(0.45, 0.95, flash({ ramp: ramps.fire, x: 27, y: 16, radius: 8 })),
 );
-
-const ringOfFire: Layer = (canvas, { t }) => {
-  const glow = new Glow();
-  for (let tongue = 0; tongue < 12; tongue++) {
-    const angle = TURN * (tongue / 12 + t * 0.4);
-    const [x, y] = [MIDDLE + Math.cos(angle) * 12, 19 + Math.sin(angle) * 6];
-    const height = 6 + 3 * Math.sin(TURN * (t * 4 + tongue * 0.37));
-    glow.stroke(
-      (share) => [x + Math.sin(share * 4 + t * 9) * share, y + 2 - share * height],
-      (share) => 2.8 * (1 - share),
-      1.1,
-    );
-  }
-  glow.paint(canvas, ramps.fire, Math.max(0, t - 0.7));
-};
 
 /** Swells, boils and bursts; played backwards it is sucked in. */
 const boilingBall: Layer = (canvas, moment) => {
@@ -152,19 +137,16 @@ export const fire: EffectSets = {
     },
     embers(ramps.fire, 10),
   ),
-  82: ringOfFire,
+  82: ringOfFire({ y: 24, height: 6 }),
   87: flames({ ramp: ramps.fire, tongues: 5, width: 22, height: 15, thickness: 3 }),
   88: together(flash({ ramp: ramps.gold, radius: 16, spikes: 11, inner: 0.6 }), explosion(13)),
-  96: together(
-    wave({ ramp: ramps.fire, from: 15, to: 5, width: 4.5 }),
-    swarm({ count: 12 }, spark(ramps.gold), circling({ count: 12, radius: 15, end: 5, turns: 0.7, size: 2 })),
-  ),
+  96: together(ringOfFire({ from: 15, to: 5, height: 9, y: 20 }), sparks(8)),
   140: lava,
   141: warmth,
   144: whip,
   149: boilingBall,
-  150: stream(6, breath(ramps.fire, 5)),
-  152: stream(6, breath(ramps.smoke, 5.5)),
+  150: stream(6, breath(ramps.fire)),
+  152: stream(6, breath(ramps.neutral)),
   215: inTurn(
     6,
     flying('eagle-emblem', 25, ramps.gold),

@@ -2,9 +2,10 @@ import { arc, line, trail } from '../motifs/blades.ts';
 import { blast, flash } from '../motifs/bursts.ts';
 import { comet } from '../motifs/flames.ts';
 import { fallingArrow } from '../motifs/motes.ts';
-import { pointing, spinning } from '../motifs/weapons.ts';
+import { pointing, spear, spinning } from '../motifs/weapons.ts';
 import { between, chance } from '../tools/chance.ts';
 import { shaking } from '../tools/cuts.ts';
+import { Glow } from '../tools/glow.ts';
 import { during, inTurn, type Layer, MIDDLE, together } from '../tools/layers.ts';
 import { type Ramp, ramps } from '../tools/ramps.ts';
 import { sign } from '../tools/signs.ts';
@@ -17,72 +18,19 @@ const hit = (ramp: Ramp, x = 24): Layer => flash({ ramp, x, radius: 8, spikes: 6
 const arrow =
   (x: number, y = MIDDLE): Layer =>
   (canvas) => {
-    block(
-      canvas,
-      [
-        [x - 22, y - 0.6],
-        [x - 5, y - 0.6],
-        [x - 5, y + 0.6],
-        [x - 22, y + 0.6],
-      ],
-      ramps.wood,
-    );
-    block(
-      canvas,
-      [
-        [x - 6, y - 3],
-        [x, y],
-        [x - 6, y + 3],
-      ],
-      ramps.steel,
-    );
-    block(
-      canvas,
-      [
-        [x - 24, y - 3],
-        [x - 19, y - 3],
-        [x - 16, y],
-        [x - 19, y + 3],
-        [x - 24, y + 3],
-        [x - 21, y],
-      ],
-      ramps.neutral,
-    );
-  };
-
-const javelin =
-  (x: number, y = MIDDLE): Layer =>
-  (canvas) => {
-    block(
-      canvas,
-      [
-        [x - 30, y - 1],
-        [x - 8, y - 1],
-        [x - 8, y + 1],
-        [x - 30, y + 1],
-      ],
-      ramps.wood,
-    );
-    block(
-      canvas,
-      [
-        [x - 9, y - 3.4],
-        [x, y],
-        [x - 9, y + 3.4],
-        [x - 7, y],
-      ],
-      ramps.ice,
-    );
+    block(canvas, ramps.wood, x - 22, y - 0.6, x - 5, y - 0.6, x - 5, y + 0.6, x - 22, y + 0.6);
+    block(canvas, ramps.steel, x - 6, y - 3, x, y, x - 6, y + 3);
+    block(canvas, ramps.neutral, x - 24, y - 3, x - 19, y - 3, x - 16, y, x - 19, y + 3, x - 24, y + 3, x - 21, y);
   };
 
 /** Stuck and trembling. */
 const stuck = (missile: (x: number) => Layer, ramp: Ramp): Layer =>
-  together(during(0, 0.8, hit(ramp)), during(0, 0.9, shaking(missile(24), 1)));
+  together(during(0, 0.8, hit(ramp)), shaking(missile(24)));
 
 /** Arrows from the upper left, one after the other. */
 const arrowRain: Layer = (canvas, moment) => {
-  for (let place = 0; place < 9; place++) {
-    const t = (moment.t - chance(place, 1) * 0.55) / 0.42;
+  for (let place = 0; place < 13; place++) {
+    const t = (moment.t - ((place * 5) % 13) * 0.045 + 0.12) / 0.58;
     if (t < 0 || t > 1) continue;
     const x = 3 + ((place * 11) % 27);
     const end = 27 - (place % 3) * 3;
@@ -96,41 +44,47 @@ const volley =
   (count: number, ramp: Ramp, seed: number): Layer =>
   (canvas, moment) => {
     for (let place = 0; place < count; place++) {
-      const t = (moment.t - (place / count) * 0.75) / 0.25;
+      const t = (moment.t - (place / (count - 1)) * 0.75) / 0.25;
       if (t < 0 || t > 1) continue;
       const y = between(5, 27, (place * 0.618 + chance(seed)) % 1);
-      sign('thrown-knife', ramp, { x: between(-6, 24, t ** 0.7), y, size: 15, turn: pointing('thrown-knife', 0) })(
+      sign('thrown-knife', ramp, { x: between(-6, 24, t ** 0.7), y, size: 12, turn: pointing('thrown-knife', 0) })(
         canvas,
         moment,
       );
-      if (t > 0.7) hit(ramps.gold, 29)(canvas, { ...moment, t: 0.35 });
+      if (t > 0.7) flash({ ramp: ramps.gold, x: 28, y, radius: 5, spikes: 5 })(canvas, { ...moment, t: 0.35 });
     }
   };
 
 const bladesClosingIn: Layer = (canvas, moment) => {
-  const { t } = moment;
-  const reach = between(13, 4, Math.max(0, t - 0.2) / 0.8);
+  const reach = between(12.5, 5, Math.max(0, moment.t - 0.2) / 0.8);
   for (let blade = 0; blade < 5; blade++) {
-    const angle = blade / 5 + t * 1.6;
+    const angle = blade / 5 + moment.t * 1.2;
     const [x, y] = arc({ from: angle, to: angle, radius: reach })(0);
-    trail({ path: arc({ from: angle - 0.14, to: angle, radius: reach }), width: 1.5, ramp: ramps.ice })(canvas, {
-      ...moment,
-      t: 0.5,
-    });
-    sign('plain-dagger', ramps.steel, { x, y, size: 13, turn: pointing('plain-dagger', angle + 0.25) })(canvas, moment);
+    sign('plain-dagger', ramps.steel, { x, y, size: 12, turn: pointing('plain-dagger', angle + 0.5) })(canvas, moment);
   }
 };
 
+/** A golden ring with streaks of light that run around it. */
+const chakram = (turns: number, x = MIDDLE): Layer =>
+  together(spinning('chakram', ramps.gold, { size: 25, turns, x }), (canvas, { t }) => {
+    const glow = new Glow();
+    for (const streak of [0, 1 / 3, 2 / 3]) {
+      const from = streak + t * turns * 1.34;
+      glow.stroke(arc({ from, to: from + 0.14, radius: 10.5, x }), (share) => share * 1.5);
+    }
+    glow.paint(canvas, ramps.neutral, 0, false);
+  });
+
 export const missiles: EffectSets = {
   30: (canvas, moment) => {
-    if (moment.frame < 5) javelin(between(18, 26, moment.frame / 4))(canvas, moment);
+    if (moment.frame < 5) spear(between(18, 26, moment.frame / 4))(canvas, moment);
     else if (moment.frame === 5)
-      together(trail({ path: line(0, 13, 30, 13), width: 1, ramp: ramps.neutral }), javelin(30))(canvas, {
+      together(trail({ path: line(0, 13, 30, 13), width: 1, ramp: ramps.neutral }), spear(30))(canvas, {
         ...moment,
         t: 0.5,
       });
     else
-      together(javelin(28), flash({ ramp: ramps.blood, x: 27, radius: 9 }))(canvas, {
+      together(spear(28), flash({ ramp: ramps.blood, x: 27, radius: 9 }))(canvas, {
         ...moment,
         t: (moment.frame - 5.5) / 3,
       });
@@ -166,9 +120,9 @@ export const missiles: EffectSets = {
   145: bladesClosingIn,
   211: inTurn(
     8,
-    spinning('chakram', ramps.gold, { size: 25, turns: 0.25 }),
+    chakram(0.5),
     together(
-      spinning('chakram', ramps.gold, { size: 25, turns: 0.5, x: 17 }),
+      chakram(1, 17),
       swarm(
         { count: 14, spread: 0.5 },
         spark(ramps.fire),

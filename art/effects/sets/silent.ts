@@ -66,13 +66,13 @@ const thread: Layer = (canvas, { t }) => {
 const cloudOver = (ramp: Ramp): Layer => blast({ ramp, radius: 15, puffs: 13, cold: 0.2 });
 
 const flock: Layer = (canvas, moment) => {
-  for (let place = 0; place < 6; place++) {
-    const angle = TURN * (place / 6 + moment.t * 0.3);
+  for (let place = 0; place < 5; place++) {
+    const angle = TURN * (place / 5 + moment.t * 0.3);
     const reach = between(3, 13, moment.t) * between(0.7, 1, chance(place));
-    sign('evil-bat', ramps.shadow, {
+    sign('bat', ramps.violet, {
       x: MIDDLE + Math.cos(angle) * reach,
       y: MIDDLE + Math.sin(angle) * reach,
-      size: 14,
+      size: 23,
       squeeze: place % 2 ? 1 : 0.75,
     })(canvas, moment);
   }
@@ -126,7 +126,7 @@ export const single: Record<string, Layer> = {
   // Its bearer runs to the left.
   'fx/24.png': (canvas, moment) => {
     const wake = new Glow();
-    for (const y of [6, 12, 19, 25]) wake.stroke(line(13, y, 31, y), (share) => 1.6 - share);
+    for (const y of [5, 27]) wake.stroke(line(13, y, 31, y), (share) => 1.6 - share);
     wake.paint(canvas, ramps.neutral);
     sign('edged-shield', ramps.gold, { x: 11, size: 25, squeeze: 0.7 })(canvas, moment);
   },

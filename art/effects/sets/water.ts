@@ -1,3 +1,5 @@
+import { Bitmap } from '../../bitmap.ts';
+import { curve } from '../motifs/blades.ts';
 import { blast, flash } from '../motifs/bursts.ts';
 import { spikes } from '../motifs/ground.ts';
 import { drop, droplet, smallCross, snowflake } from '../motifs/motes.ts';
@@ -6,7 +8,7 @@ import { spinning } from '../motifs/weapons.ts';
 import { between } from '../tools/chance.ts';
 import { breaking, dissolving, glinting, rippling } from '../tools/cuts.ts';
 import { Glow } from '../tools/glow.ts';
-import { during, inTurn, type Layer, MIDDLE, together } from '../tools/layers.ts';
+import { during, inTurn, type Layer, MIDDLE, SIDE, together } from '../tools/layers.ts';
 import { ramps } from '../tools/ramps.ts';
 import { sign } from '../tools/signs.ts';
 import { block } from '../tools/solids.ts';
@@ -27,34 +29,9 @@ const ball: Layer = (canvas, { t }) => {
 const iceLance =
   (x: number): Layer =>
   (canvas) => {
-    block(
-      canvas,
-      [
-        [x - 27, 16],
-        [x - 9, 11.5],
-        [x, 16],
-        [x - 9, 20.5],
-      ],
-      ramps.ice,
-    );
-    block(
-      canvas,
-      [
-        [x - 17, 12],
-        [x - 22, 8],
-        [x - 12, 12],
-      ],
-      ramps.ice,
-    );
-    block(
-      canvas,
-      [
-        [x - 17, 20],
-        [x - 22, 24],
-        [x - 12, 20],
-      ],
-      ramps.ice,
-    );
+    block(canvas, ramps.ice, x - 27, 16, x - 9, 11.5, x, 16, x - 9, 20.5);
+    block(canvas, ramps.ice, x - 17, 12, x - 22, 8, x - 12, 12);
+    block(canvas, ramps.ice, x - 17, 20, x - 22, 24, x - 12, 20);
   };
 
 const iceSplinters: Layer = together(
@@ -62,31 +39,39 @@ const iceSplinters: Layer = together(
   swarm({ count: 8 }, snowflake, outwards({ reach: 16, fall: 5 })),
 );
 
-const iceBlock: Layer = (canvas) =>
-  block(
-    canvas,
-    [
-      [5, 7],
-      [10, 3],
-      [23, 2],
-      [28, 8],
-      [28, 27],
-      [24, 30],
-      [8, 30],
-      [4, 25],
-    ],
-    ramps.ice,
-  );
+const iceBlock: Layer = (canvas) => block(canvas, ramps.ice, 5, 7, 10, 3, 23, 2, 28, 8, 28, 27, 24, 30, 8, 30, 4, 25);
 
-const breakingWave: Layer = together(
-  sign('big-wave', ramps.water, (t) => ({
-    x: between(4, 19, t),
-    y: between(22, 16, Math.sin(Math.PI * t)),
-    size: between(20, 31, Math.min(1, t * 1.6)),
-    squeeze: -1,
-  })),
-  during(0.4, 1, swarm({ count: 12 }, droplet(ramps.water), outwards({ x: 22, y: 12, reach: 14, fall: 14 }))),
-);
+/** Rolls in from the left with a crest that tips over. */
+const breakingWave: Layer = (canvas, moment) => {
+  const { t } = moment;
+  const [border, shade, base, light, foam] = ramps.water;
+  const head = between(5, 27, Math.min(1, t * 1.3));
+  const height = 25 * Math.sin(Math.PI * Math.min(0.95, t * 0.85 + 0.15));
+  const drawn = new Bitmap(SIDE, SIDE);
+  for (let x = 0; x < head; x++) {
+    const back = (head - x) / 28;
+    const top = Math.round(31 - height * (1 - back) ** 1.2);
+    for (let y = Math.max(0, top); y < 31; y++) {
+      const deep = y - top;
+      const streak = (x + Math.round(deep * 0.6) + Math.floor(t * 16)) % 6 === 0;
+      drawn.set(x, y, deep < 2 ? foam : deep < 4 || streak ? light : deep < 13 ? base : shade);
+    }
+  }
+  canvas.draw(drawn.outlined(border), 0, 0);
+  const top = 31 - height;
+  new Glow()
+    .stroke(
+      curve([head - 5, top + 2], [head + 1, top - 2], [head + 6, top + 2], [head + 2, top + 9]),
+      (share) => 3.2 - share * 2,
+      1.2,
+    )
+    .paint(canvas, ramps.water);
+  during(
+    0.35,
+    1,
+    swarm({ count: 10 }, droplet(ramps.water), outwards({ x: 25, y: 12, reach: 13, fall: 16 })),
+  )(canvas, moment);
+};
 
 const rainCloud: Layer = together(
   swarm({ count: 14, spread: 0.6 }, drop(ramps.healing), drifting({ from: 10, to: 30, width: 22, sway: 0 })),
@@ -147,7 +132,12 @@ export const water: EffectSets = {
   86: inTurn(6, glinting(iceLance(30), ramps.ice, { width: 5 }), together(during(0, 0.5, iceLance(27)), iceSplinters)),
   93: breakingWave,
   125: together(
-    breaking(glinting(iceBlock, ramps.ice, { to: 0.5, width: 5 }), { cracks: 0.5, breaks: 0.62, reach: 13, fall: 9 }),
+    breaking(glinting(iceBlock, ramps.ice, { to: 0.5, width: 5 }), ramps.ice, {
+      cracks: 0.5,
+      breaks: 0.62,
+      reach: 13,
+      fall: 9,
+    }),
     during(0.62, 1, swarm({ count: 9 }, snowflake, outwards({ reach: 17, fall: 4 }))),
   ),
   176: rainCloud,

@@ -78,16 +78,20 @@ interface Breaking {
 
 /** Cracks, then flies apart in pieces. */
 export const breaking =
-  (layer: Layer, { seed = 3, cracks = 0.15, breaks = 0.35, reach = 12, fall = 8 }: Breaking = {}): Layer =>
+  (
+    layer: Layer,
+    [border]: Ramp,
+    { seed = 3, cracks = 0.15, breaks = 0.35, reach = 12, fall = 8 }: Breaking = {},
+  ): Layer =>
   (canvas, moment) => {
     const whole = drawnAlone(layer, canvas, moment);
     if (moment.t < cracks) {
       canvas.draw(whole, 0, 0);
       return;
     }
-    const centres = Array.from({ length: 9 }, (_, piece) => [
-      6 + (piece % 3) * 10 + between(-3, 3, chance(seed, piece)),
-      6 + Math.floor(piece / 3) * 10 + between(-3, 3, chance(seed + 1, piece)),
+    const centres = Array.from({ length: 6 }, (_, piece) => [
+      10 + (piece % 2) * 12 + between(-3, 3, chance(seed, piece)),
+      7 + Math.floor(piece / 2) * 9 + between(-3, 3, chance(seed + 1, piece)),
     ]);
     const nearest = (x: number, y: number) => {
       const distances = centres.map(([cx, cy]) => Math.hypot(x - cx!, y - cy!));
@@ -105,7 +109,7 @@ export const breaking =
         return here.piece === piece && !here.seam ? colour : CLEAR;
       });
       canvas.draw(
-        part,
+        part.outlined(border),
         Math.round((dx / length) * reach * flung),
         Math.round((dy / length) * reach * flung + fall * t * t),
       );

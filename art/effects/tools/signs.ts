@@ -18,7 +18,7 @@ function shapeOf(name: string): Uint8Array {
   if (known) return known;
   const icon = icons[name];
   if (!icon) throw new Error(`There is no sign "${name}"`);
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 512" width="${FINE}" height="${FINE}">${icon.body}</svg>`;
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 512" width="${FINE}" height="${FINE}" shape-rendering="crispEdges">${icon.body}</svg>`;
   const { pixels } = new Resvg(svg).render();
   const shape = Uint8Array.from({ length: FINE * FINE }, (_, i) => (pixels[i * 4 + 3]! > 127 ? 1 : 0));
   shapes.set(name, shape);
@@ -61,13 +61,14 @@ export function covered(name: string, { x = MIDDLE, y = MIDDLE, size = 26, turn 
   return points;
 }
 
-/** Gives covered points three tones, lit from the upper left, and a border. */
+/** Gives covered points three tones, lit from the upper left, and a border. The larger a thing, the rounder it looks. */
 export function solid(points: Uint8Array, [border, shade, base, light]: Ramp): Bitmap {
+  const depth = Math.max(1, Math.round(Math.sqrt(points.reduce((sum, point) => sum + point, 0)) / 7));
   const at = (x: number, y: number) => x >= 0 && y >= 0 && x < SIDE && y < SIDE && points[y * SIDE + x] === 1;
   const lit = new Bitmap(SIDE, SIDE).map((_, x, y) => {
     if (!at(x, y)) return CLEAR;
     if (!at(x - 1, y) || !at(x, y - 1)) return light;
-    return !at(x + 1, y) || !at(x, y + 1) ? shade : base;
+    return !at(x + 1, y) || !at(x, y + 1) || !at(x + depth, y + depth) ? shade : base;
   });
   return lit.outlined(border);
 }

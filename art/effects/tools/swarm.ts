@@ -34,6 +34,12 @@ export const ageing =
   (canvas, x, y, size, age) =>
     looks[Math.min(looks.length - 1, Math.floor(age * looks.length))]!(canvas, x, y, size, age);
 
+/** Turns over and over; neighbours don't keep step. */
+export const tumbling =
+  (...looks: Mote[]): Mote =>
+  (canvas, x, y, size, age) =>
+    looks[Math.floor((age * 1.5 + (x + y * 2 + 99) / 17) * looks.length) % looks.length]!(canvas, x, y, size, age);
+
 /** A spot of light that cools down. */
 export const spark =
   (ramp: Ramp): Mote =>
@@ -56,7 +62,7 @@ export const swarm =
       // The first draw is spread evenly, as few things at pure chance places would huddle together.
       const even = (place * 0.618034 + chance(seed)) % 1;
       const luck = (draw: number) => (draw === 0 ? even : chance(seed * 100 + place, draw));
-      const start = (place / count) * spread;
+      const start = (place / Math.max(1, count - 1)) * spread;
       const age = (t - start) / (1 - spread);
       if (age < 0 || age > 1) continue;
       const [x, y, size = 1] = course(age, luck, place);
