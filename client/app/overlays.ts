@@ -58,3 +58,9 @@ export const closeAllPopups = (): void => {
   hideOverlaySlot(0);
   hideOverlaySlot(1);
 };
+
+/** Resolves when the panel that lies there now is gone, whoever took it away. */
+export const overlayGone = (slot: OverlaySlot = 0): Promise<void> => {
+  const shown = overlays.slots[slot];
+  return when(() => overlays.slots[slot] !== shown);
+};
