@@ -50,9 +50,6 @@ export const closeOverlaySlot = (slot: OverlaySlot = 0): void => {
 /** Takes a panel away without more. */
 export const hideOverlaySlot = (slot: OverlaySlot): void => overlays.put(slot, undefined);
 
-/** Resolves when the panel in a slot is closed, however that happens. */
-export const overlayGone = (slot: OverlaySlot = 0): Promise<void> => when(() => !overlays.slots[slot]);
-
 /** Takes both panels away. Messages and questions stay. */
 export const closeAllPopups = (): void => {
   hideOverlaySlot(0);
