@@ -3,18 +3,35 @@ import styles from './OutlinedText.module.css';
 
 interface Props {
   children: ReactNode;
-  /** How thick the stroke is, in points of the screen. Half of it lies outside the letters. */
-  outline?: number;
+  /** How thick the stroke is, in points of the screen or as a CSS length. Half of it lies outside the letters. */
+  outline?: number | string;
   outlineColour?: string;
+  /** A CSS gradient that fills the letters, such as `textGradient` makes. Only for plain text. */
+  gradient?: string;
   className?: string;
   style?: CSSProperties;
 }
 
 /** Text that stays readable on any ground. */
-export const OutlinedText = ({ children, outline = 1.5, outlineColour, className = '', style }: Props) => (
+export const OutlinedText = ({
+  children,
+  outline = 1.5,
+  outlineColour,
+  gradient,
+  className = '',
+  style,
+}: Props) => (
   <span
-    className={`${styles.outlined} ${className}`}
-    style={{ WebkitTextStrokeWidth: `${outline}px`, WebkitTextStrokeColor: outlineColour, ...style }}
+    className={`${gradient ? styles.filled : styles.outlined} ${className}`}
+    data-text={gradient && [children].flat().join('')}
+    style={
+      {
+        WebkitTextStrokeWidth: typeof outline === 'number' ? `${outline}px` : outline,
+        WebkitTextStrokeColor: outlineColour,
+        '--gradient': gradient,
+        ...style,
+      } as CSSProperties
+    }
   >
     {children}
   </span>

@@ -1,0 +1,59 @@
+import type { Colour } from '../../rules/numbers.ts';
+
+/** Colours that belong to numbers. Those with a name of their own stand in `theme.css`. */
+
+/** By element: water, fire, earth, air, none. */
+export const elementColours = ['var(--blue)', 'var(--red)', 'var(--green)', 'var(--yellow)', 'var(--white)'] as const;
+
+/** By element, from dark to light. */
+export const elementGradients: readonly (readonly [string, string, string])[] = [
+  ['#0056eb', '#0073ff', '#4faaff'],
+  ['#ba1313', '#f50505', '#ff4d4d'],
+  ['#14961a', '#02d108', '#32fa39'],
+  ['#d1b200', '#e6d600', '#fff345'],
+  ['rgb(247 247 247 / 30%)', 'rgb(247 247 247 / 50%)', 'rgb(247 247 247 / 70%)'],
+];
+
+/** The same with a still lighter end, for the names of floors and pieces. */
+export const floorColours: readonly (readonly string[])[] = [
+  [...elementGradients[0]!, '#73bbff'],
+  [...elementGradients[1]!, '#ff7575'],
+  [...elementGradients[2]!, '#57ff5d'],
+  [...elementGradients[3]!, '#fff673'],
+  elementGradients[4]!,
+];
+
+/** By tier of loot, ranks and equipment levels, from Bronze to Master: light and dark. */
+export const tierColours = [
+  ['#e28800', '#9c5402'],
+  ['#d5e8e7', '#98a3a2'],
+  ['#f5c400', '#635000'],
+  ['#00e08e', '#528272'],
+  ['#ae69c7', '#496391'],
+  ['#49ebc6', '#0073ff'],
+] as const;
+
+/** The colours of a character's level, a pair for every twenty. */
+export const levelColours = (level: number): readonly [string, string] =>
+  tierColours[Math.min(5, Math.max(0, Math.floor(level / 20)))]!;
+
+/** By tier of resources and floors, from top to bottom of a text. */
+export const tierGradients = tierColours.map(([light, dark], tier) => [
+  'var(--white)',
+  light,
+  tier === 5 ? '#a025f7' : dark,
+]) as readonly (readonly [string, string, string])[];
+
+/** Two floors share a tier; 0 stands for no floor. */
+export const floorGradient = (floor: number): readonly string[] =>
+  floor < 1 ? ['var(--white)', 'var(--white)'] : tierGradients[Math.min(5, (floor - 1) >> 1)]!;
+
+/**
+ * Colours that run down a text, for `OutlinedText`. The stops say where each of them is reached, from 0 near the top of
+ * the letters to 1 near their foot.
+ */
+export const textGradient = (colours: readonly string[], stops: readonly number[]): string =>
+  `linear-gradient(${colours.map((colour, place) => `${colour} ${23 + 45 * stops[place]!}%`).join(', ')})`;
+
+/** A colour that is kept or sent as a number, for style sheets. */
+export const cssColour = (colour: Colour): string => `#${(colour & 0xffffff).toString(16).padStart(6, '0')}`;

@@ -1,0 +1,72 @@
+import { observable, runInAction } from 'mobx';
+import type { Colour } from '../../rules/numbers.ts';
+import { bytesUrl, pictureBytes, pictureUrl } from '../pictures/pictures.ts';
+import { recolourPalette } from './recolour.ts';
+
+/** So many are always kept, and the newest beyond that for five minutes: long boards show players in all colours. */
+const ALWAYS_KEPT = 150;
+const KEPT_FOR = 300_000;
+
+interface Sprite {
+  readonly url: string;
+  readonly madeAt: number;
+}
+
+const sprites = new Map<string, Sprite>();
+
+const numbers = new WeakMap<Uint8Array, number>();
+let lastNumber = 0;
+/** Tells apart pictures that came under the same name. */
+const numberOf = (png: Uint8Array): number => {
+  if (!numbers.has(png)) numbers.set(png, ++lastNumber);
+  return numbers.get(png)!;
+};
+
+/** In the text of the address itself, a picture shows at once and leaves nothing behind. */
+const dataUrl = (png: Uint8Array): string =>
+  `data:image/png;base64,${btoa(Array.from(png, (byte) => String.fromCharCode(byte)).join(''))}`;
+
+const trim = (now: number): void => {
+  if (sprites.size <= ALWAYS_KEPT) return;
+  for (const [key, { madeAt }] of sprites) if (now - madeAt > KEPT_FOR) sprites.delete(key);
+};
+
+const make = (png: Uint8Array, colour: Colour, madeAt: number, forget: () => void): Sprite => {
+  const late = observable({ url: bytesUrl(png), madeAt });
+  try {
+    const repainted = recolourPalette(png, colour);
+    if (repainted) return { url: dataUrl(repainted), madeAt };
+  } catch {
+    return late;
+  }
+  import('./recolourPoints.ts')
+    .then(({ recolourPoints }) => recolourPoints(png, colour))
+    .then((repainted) => runInAction(() => Object.assign(late, { url: dataUrl(repainted) })))
+    .catch(forget);
+  return late;
+};
+
+/** The address of a sprite in a player's colour. Where it can't be repainted, or not yet, that of the plain sprite. */
+export const recolouredUrl = (png: Uint8Array, colour: Colour | undefined): string => {
+  if (colour === undefined) return bytesUrl(png);
+  const key = `${numberOf(png)} ${colour}`;
+  const known = sprites.get(key);
+  if (known) return known.url;
+  const now = Date.now();
+  trim(now);
+  const sprite = make(png, colour, now, () => sprites.delete(key));
+  sprites.set(key, sprite);
+  return sprite.url;
+};
+
+/** The address of a picture by its name, in a player's colour if there is one. */
+export const spriteUrl = (source: string, colour?: Colour): string | undefined => {
+  const png = colour === undefined ? undefined : pictureBytes(source);
+  return png ? recolouredUrl(png, colour) : pictureUrl(source);
+};
+
+/** Makes both pictures of a fighter, such as "skins/12", ready to be shown without a gap. */
+export const precacheFighterSprites = async (sprite: string, colour?: Colour): Promise<void> => {
+  const urls = [spriteUrl(`${sprite}.png`, colour), spriteUrl(`${sprite}b.png`, colour)];
+  await Promise.allSettled(urls.map((src) => src && Object.assign(new Image(), { src }).decode()));
+};
