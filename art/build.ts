@@ -1,12 +1,16 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+/**
+ * Draws all pictures, or recalls them where nothing has changed, and packs them for the client:
+ * tsx art/build.ts [FOLDER]
+ */
+import { readdirSync, readFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { join, relative, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { Worker } from 'node:worker_threads';
-import type { PictureFile } from '../protocol/pictures.ts';
+import { FIRST_GROUP, type PictureFile } from '../protocol/pictures.ts';
 import type { Drawn, Share } from './buildShare.ts';
 import { hashOfSources, keepPictures, recallPictures } from './cache.ts';
-import { makeBundles, writeBundles } from './pack.ts';
+import { type Bundle, makeBundles, writeBundles } from './pack.ts';
 
 const ART = import.meta.dirname;
 const MADE_BY_HAND = resolve(ART, '../assets/images');
@@ -46,56 +50,45 @@ const drawFolders = async (folders: string[]): Promise<Drawn[]> => {
 };
 
 const picturesMadeByHand = (): PictureFile[] =>
-  existsSync(MADE_BY_HAND)
-    ? readdirSync(MADE_BY_HAND, { recursive: true, withFileTypes: true })
-        .filter((entry) => entry.isFile())
-        .map((entry) => join(entry.parentPath, entry.name))
-        .map((file) => ({ name: relative(MADE_BY_HAND, file), file: new Uint8Array(readFileSync(file)) }))
-    : [];
+  readdirSync(MADE_BY_HAND, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile())
+    .map((entry) => join(entry.parentPath, entry.name))
+    .map((file) => ({ name: relative(MADE_BY_HAND, file), file: new Uint8Array(readFileSync(file)) }));
 
-export interface BuiltPictures {
-  count: number;
-  bytes: number;
-  /** What could not be drawn. The rest is there. */
-  problems: string[];
-}
+/** What a player waits for at the very first start. */
+const MOST_AT_FIRST = 400_000;
 
-/** Draws all pictures, or recalls them where nothing has changed, and packs them into a folder for the client. */
-export const buildPictures = async (outFolder: string): Promise<BuiltPictures> => {
-  const problems: string[] = [];
-  const pictures = new Map<string, Uint8Array>();
-  const add = ({ name, file }: PictureFile): void => {
-    if (pictures.has(name)) problems.push(`${name} is drawn twice`);
-    pictures.set(name, file);
-  };
+const sizeOf = (bundles: Bundle[]): number => bundles.reduce((sum, { bytes }) => sum + bytes.length, 0);
 
-  const hashes = new Map<string, string>();
-  for (const folder of FOLDERS) {
-    if (existsSync(join(ART, folder, 'index.ts'))) hashes.set(folder, hashOfSources(join(ART, folder)));
-    else problems.push(`art/${folder}/index.ts is missing`);
-  }
-  const changed: string[] = [];
-  for (const [folder, hash] of hashes) {
-    const kept = recallPictures(folder, hash);
-    if (kept) kept.forEach(add);
-    else changed.push(folder);
-  }
-  for (const drawn of await drawFolders(changed)) {
-    drawn.pictures.forEach(add);
-    problems.push(...drawn.problems);
-    if (drawn.problems.length === 0) keepPictures(drawn.folder, hashes.get(drawn.folder)!, drawn.pictures);
-  }
-
-  for (const { name, file } of picturesMadeByHand()) pictures.set(name, file);
-  const bundles = makeBundles([...pictures].map(([name, file]) => ({ name, file })));
-  writeBundles(bundles, outFolder);
-  return { count: pictures.size, bytes: bundles.reduce((sum, { bytes }) => sum + bytes.length, 0), problems };
+const started = performance.now();
+const problems: string[] = [];
+const pictures = new Map<string, Uint8Array>();
+const add = ({ name, file }: PictureFile): void => {
+  if (pictures.has(name)) problems.push(`${name} is drawn twice`);
+  pictures.set(name, file);
 };
 
-if (process.argv[1] === import.meta.filename) {
-  const started = performance.now();
-  const { count, bytes, problems } = await buildPictures(resolve(process.argv[2] ?? 'dist/assets/pictures'));
-  for (const problem of problems) console.warn(problem);
-  const seconds = ((performance.now() - started) / 1000).toFixed(1);
-  console.log(`${count} pictures, ${Math.round(bytes / 1000)} kB, ${seconds} s`);
+const hashes = new Map(FOLDERS.map((folder) => [folder, hashOfSources(join(ART, folder))]));
+const changed: string[] = [];
+for (const [folder, hash] of hashes) {
+  const kept = recallPictures(folder, hash);
+  if (kept) kept.forEach(add);
+  else changed.push(folder);
 }
+for (const drawn of await drawFolders(changed)) {
+  drawn.pictures.forEach(add);
+  problems.push(...drawn.problems);
+  if (drawn.problems.length === 0) keepPictures(drawn.folder, hashes.get(drawn.folder)!, drawn.pictures);
+}
+for (const { name, file } of picturesMadeByHand()) pictures.set(name, file);
+
+const bundles = makeBundles([...pictures].map(([name, file]) => ({ name, file })));
+writeBundles(bundles, resolve(process.argv[2] ?? 'dist/assets/pictures'));
+const first = sizeOf(bundles.filter(({ group }) => group === FIRST_GROUP));
+if (first > MOST_AT_FIRST) problems.push(`The first screens load ${first} bytes, more than ${MOST_AT_FIRST}`);
+
+for (const problem of problems) console.error(problem);
+// What could be drawn is there all the same, so that work on the game goes on beside a broken picture.
+if (problems.length > 0) process.exitCode = 1;
+const seconds = ((performance.now() - started) / 1000).toFixed(1);
+console.log(`${pictures.size} pictures, ${Math.round(sizeOf(bundles) / 1000)} kB, ${seconds} s`);
