@@ -2,11 +2,13 @@ import { createRoot } from 'react-dom/client';
 import { loadRemainingPictures } from '../pictures/loading.ts';
 import styles from './gallery.module.css';
 import { PictureFolders } from './PictureFolders.tsx';
+import { SkillEffects } from './SkillEffects.tsx';
 import { SoundBoard } from './SoundBoard.tsx';
 
 /** For developers only: what the game is made of, on one page. Add a section here to show more. */
 const sections = [
   { title: 'Pictures', View: PictureFolders },
+  { title: 'Skill effects', View: SkillEffects },
   { title: 'Sounds', View: SoundBoard },
 ];
 

@@ -11,7 +11,11 @@ import { sign } from '../tools/signs.ts';
 import { circling, drifting, grid, type Mote, outwards, spark, swarm } from '../tools/swarm.ts';
 import type { EffectSets } from './sets.ts';
 
-const steelShield = sign('edged-shield', ramps.steel, { size: 29 });
+/** A steel rim around a blue field. */
+const steelShield = together(
+  sign('shield', ramps.steel, { size: 31 }),
+  sign('shield', ramps.water, { size: 20, y: 15 }),
+);
 
 /** Something gathers from outside and settles around the fighter. */
 const settling = (mote: Mote, count = 8): Layer =>
