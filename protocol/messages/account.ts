@@ -1,7 +1,6 @@
-import { type Block, flag, list, record, times, u8, u32, when } from '../blocks.ts';
+import { type Block, flag, list, record, times, toEnd, u8, u32, when } from '../blocks.ts';
 import { fromClient, question } from '../exchange.ts';
 import { character } from '../records.ts';
-import { OPTION_COUNT } from './refresh.ts';
 
 /** All nine slots; player 0 is an empty one. */
 export const fetchCharacters = question(
@@ -41,4 +40,5 @@ export const fetchSlotData = question(
   { width: 'u16', of: (request) => request.sort * 256 + request.slot },
 );
 
-export const saveOptions = fromClient(28, { options: times(OPTION_COUNT, flag) });
+/** All options; the server keeps those that an older client doesn't know. */
+export const saveOptions = fromClient(28, { options: toEnd(flag) });

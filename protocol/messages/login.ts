@@ -1,4 +1,4 @@
-import { as, colour, flag, record, restText, str, times, u8, u16, u32, when } from '../blocks.ts';
+import { as, colour, flag, record, restText, str, str16, times, u8, u16, u32, when } from '../blocks.ts';
 import { fromClient, fromServer, question } from '../exchange.ts';
 
 /** What the server says to somebody who connects. */
@@ -45,5 +45,8 @@ export type Login = NonNullable<LoginReply['login']>;
 
 /** A first character. Path 0 is the Rogue, 1 the Warrior, 2 the Mage. */
 export const signUp = question(154, { path: u8, colour, name: str }, { status: u8 });
+
+/** A guest's account gets a sign-in of its own, and its character another name. */
+export const linkAccount = question(155, { type: as<LoginKind>(u8), name: str, token: str16 }, { status: u8 });
 
 export const logout = fromClient(10, { secureId: restText });

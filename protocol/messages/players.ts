@@ -10,7 +10,7 @@ export const fetchPlayers = question(
   { width: 'u8', of: (request) => request.batch },
 );
 
-/** A reply without a player says that there is none. */
+/** A reply without a player says that there is none. So it can't be told by its player which request it answers. */
 export const fetchProfile = question(
   85,
   { player: u32 },
@@ -41,5 +41,4 @@ export const fetchProfile = question(
       }),
     ),
   },
-  { width: 'u32', of: (request) => request.player },
 );

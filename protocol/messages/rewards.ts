@@ -1,4 +1,18 @@
-import { type Block, flag, latin, record, rest, times, u8, u16, type ValueOf } from '../blocks.ts';
+import {
+  as,
+  type Block,
+  flag,
+  ifDone,
+  latin,
+  record,
+  rest,
+  times,
+  u8,
+  u16,
+  u32,
+  type ValueOf,
+  when,
+} from '../blocks.ts';
 import { question } from '../exchange.ts';
 
 export const RewardKind = { shards: 0, resource: 1, coins: 2 } as const;
@@ -29,6 +43,22 @@ const dailyReward: Block<DailyReward> = {
   },
 };
 export const fetchRewardTable = question(113, {}, { days: times(7, dailyReward) });
+
+/** Brings what was in today's chest. */
+export const openDailyChest = question(
+  115,
+  {},
+  {
+    status: u8,
+    reward: ifDone(
+      record({
+        kind: as<RewardKind>(u8),
+        resource: when((reward: { kind: RewardKind }) => reward.kind === RewardKind.resource, u16),
+        amount: u32,
+      }),
+    ),
+  },
+);
 
 /** `packed` is there when the news is another one than the client holds. */
 export const fetchNews = question(116, { id: u8 }, { id: u8, packed: rest });

@@ -1,0 +1,24 @@
+import { LoginKind, linkAccount, logout } from '../../protocol/messages/login.ts';
+import { isCharacterName } from '../../rules/characterName.ts';
+import { answer, receive } from '../handlers.ts';
+import { playerNamed } from '../players/players.ts';
+
+export const accounts = [
+  receive(logout, ({ account }, { secureId }) => {
+    account.devices = account.devices.filter(({ id }) => id !== secureId);
+  }),
+
+  answer(linkAccount, ({ game, account }, { type, name, token }) => {
+    const main = account.characters[0]!;
+    const namesake = playerNamed(game, name);
+    const service = type === LoginKind.google ? 'google' : 'apple';
+    const signIn = game.signInServices.whoseToken(service, token);
+    if (!account.guestCodeHash || !isCharacterName(name) || !signIn) return { status: 1 };
+    if (namesake && namesake !== main) return { status: 3 };
+    if (game.accountOfSignIn(signIn)) return { status: 4 };
+    account.signIns.push(signIn);
+    account.guestCodeHash = '';
+    main.basicData.name = name;
+    return { status: 0 };
+  }),
+];

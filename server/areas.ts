@@ -1,0 +1,12 @@
+/** All areas of the game. Each is a list of handlers; a new one needs its line here and nothing else. */
+export { accounts } from './accounts/area.ts';
+export { arenaSeason } from './arena/season.ts';
+export { catalogueUpdates } from './catalogues.ts';
+export { notices } from './notices/area.ts';
+export { players } from './players/area.ts';
+export { party } from './players/party.ts';
+export { daily } from './refreshes/daily.ts';
+export { keyed } from './refreshes/keyedValues.ts';
+export { stored } from './refreshes/stored.ts';
+export { dailyChest } from './rewards/dailyChest.ts';
+export { news } from './rewards/news.ts';

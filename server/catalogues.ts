@@ -1,0 +1,21 @@
+import { packCatalogues } from '../content/pack.ts';
+import { shopItems as rows, shopSales } from '../content/shopItems.ts';
+import { fetchCatalogue } from '../protocol/messages/refresh.ts';
+import { answer } from './handlers.ts';
+
+const HOUR = 3600;
+const opening = Math.floor(Date.now() / 1000);
+const saleEnds = new Map(shopSales.map(({ item, saleHours }) => [item, opening + Math.round(saleHours * HOUR)]));
+
+/** The shop's items with their sales, which begin when the server starts. */
+export const shopItems = rows.map((row, item) => ({ ...row, saleEnd: saleEnds.get(item) ?? 0 }));
+
+/** All catalogues as players get them, by the numbers of their kinds. */
+export const packedCatalogues = packCatalogues({ shopItems });
+
+export const catalogueUpdates = [
+  answer(fetchCatalogue, (_asker, { catalogue }) => ({
+    catalogue,
+    packed: packedCatalogues[catalogue]?.packed ?? new Uint8Array(),
+  })),
+];

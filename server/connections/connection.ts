@@ -1,0 +1,62 @@
+import type { WebSocket } from 'ws';
+import type { Frame } from '../../protocol/exchange.ts';
+import type { LostFrames } from './lostFrames.ts';
+
+/** Why a connection ends, as far as the closing frame can tell. */
+export const Closing = {
+  done: 1000,
+  serverStops: 1001,
+  noBytes: 1003,
+  rules: 1008,
+  mistake: 1011,
+  later: 1013,
+} as const;
+export type Closing = (typeof Closing)[keyof typeof Closing];
+
+/** Frames that a client may send at once, and in a second from then on. The refreshes after a login are the most. */
+const AT_ONCE = 300;
+const IN_A_SECOND = 50;
+/** Bytes that wait for a client that doesn't take them. */
+const MOST_WAITING = 4_000_000;
+
+/** The socket of one client. */
+export class Connection {
+  private left = AT_ONCE;
+  private lastFrame = performance.now();
+  private answersPings = true;
+
+  constructor(
+    private readonly socket: WebSocket,
+    private readonly lost: LostFrames,
+  ) {
+    socket.on('pong', () => {
+      this.answersPings = true;
+    });
+  }
+
+  send = (frame: Uint8Array): void => {
+    if (this.socket.readyState !== this.socket.OPEN) return;
+    const lost = this.lost.take(frame);
+    if (lost?.cut || this.socket.bufferedAmount > MOST_WAITING) this.socket.terminate();
+    else if (!lost) this.socket.send(frame);
+  };
+
+  push = <V>(frame: Frame<number, V>, values: V): void => this.send(frame.encode(values));
+
+  close = (why: Closing): void => this.socket.close(why);
+
+  /** False when the client sends more than any game does. */
+  takesAnother = (): boolean => {
+    const now = performance.now();
+    this.left = Math.min(AT_ONCE, this.left + ((now - this.lastFrame) / 1000) * IN_A_SECOND) - 1;
+    this.lastFrame = now;
+    return this.left >= 0;
+  };
+
+  /** Ends the connection when the last ping went unanswered. */
+  ping = () => {
+    if (!this.answersPings) return this.socket.terminate();
+    this.answersPings = false;
+    this.socket.ping();
+  };
+}

@@ -1,0 +1,119 @@
+import type { WebSocket } from 'ws';
+import { LoginStatus, loginReply, signUp } from '../../protocol/messages/login.ts';
+import { admit, type LoginCodes, type Newcomer } from '../accounts/login.ts';
+import { openAccount, SignUpStatus } from '../accounts/signUp.ts';
+import { packedCatalogues } from '../catalogues.ts';
+import { type Dispatch, describeFailure } from '../dispatch.ts';
+import type { Game } from '../game.ts';
+import type { Asker } from '../handlers.ts';
+import { pushNotifications } from '../notices/notifications.ts';
+import type { Account } from '../state/account.ts';
+import { Closing, Connection } from './connection.ts';
+
+/** Says how a login stands. */
+export const greet = (game: Game, connection: Connection, status: Exclude<LoginStatus, 0>): void => {
+  const time = Math.floor(game.clock.now() / 1000);
+  connection.push(loginReply, { status, minBuild: game.minBuild, time });
+  if (status !== LoginStatus.noCharacter) connection.close(Closing.done);
+};
+
+/** One client, from the moment it connects: first somebody unknown, perhaps a newcomer, then a player. */
+export class Session {
+  private readonly connection: Connection;
+  private newcomer: Newcomer | undefined;
+  private player: Asker | undefined;
+
+  constructor(
+    private readonly game: Game,
+    private readonly dispatch: Dispatch,
+    private readonly socket: WebSocket,
+  ) {
+    this.connection = new Connection(socket, game.lostFrames);
+    socket.on('message', (data, isBinary) => this.receive(data as Buffer, isBinary));
+    socket.on('close', this.leave);
+    // A damaged frame closes the socket, and that is all there is to do.
+    socket.on('error', () => undefined);
+  }
+
+  ping = (): void => {
+    this.connection.ping();
+    if (this.player) pushNotifications(this.game, this.player.account);
+  };
+
+  /** Looks at what the client came with. Whoever guesses has to wait for it. */
+  welcome = (query: URLSearchParams, address: string) => {
+    const { wrongTries, clock } = this.game;
+    const tries = [`address ${address}`, ...(query.has('sID') ? [`login ${query.get('sID')}`] : [])];
+    const waits = tries.map(wrongTries.wait);
+    if (waits.includes(undefined)) return this.connection.close(Closing.later);
+    const look = () => {
+      const admission = admit(this.game, query);
+      if (admission.status === LoginStatus.unknownCredentials) tries.forEach(wrongTries.wrong);
+      if (admission.status === LoginStatus.loggedIn) return this.enter(admission.account, admission.codes);
+      if (admission.status === LoginStatus.noCharacter) this.newcomer = admission.newcomer;
+      greet(this.game, this.connection, admission.status);
+    };
+    const wait = Math.max(...(waits as number[]));
+    if (wait > 0) clock.after(wait, look);
+    else look();
+  };
+
+  private enter(account: Account, codes: LoginCodes): void {
+    const { game, connection } = this;
+    if (this.socket.readyState !== this.socket.OPEN) return;
+    const before = game.online.get(account);
+    if (before) greet(game, before.connection, LoginStatus.loggedInElsewhere);
+
+    this.dispatch.beginDay(account);
+    if (!account.characters[account.slot]) account.slot = 0;
+    const character = account.characters[account.slot]!;
+    this.newcomer = undefined;
+    this.player = { game, account, character };
+    game.online.set(account, { connection, character });
+    connection.push(loginReply, {
+      status: LoginStatus.loggedIn,
+      minBuild: game.minBuild,
+      time: Math.floor(game.clock.now() / 1000),
+      login: {
+        slot: account.slot,
+        player: character.player,
+        mainPlayer: account.characters[0]!.player,
+        guest: account.signIns.length === 0,
+        ...codes,
+        catalogueVersions: packedCatalogues.map(({ version }) => version),
+      },
+    });
+    pushNotifications(game, account);
+    this.dispatch.changed();
+  }
+
+  private receive(frame: Uint8Array, isBinary: boolean) {
+    if (this.socket.readyState !== this.socket.OPEN) return;
+    if (!isBinary) return this.connection.close(Closing.noBytes);
+    if (!this.connection.takesAnother()) {
+      this.game.log('A client sent too many frames and was cut off.');
+      return this.socket.terminate();
+    }
+    try {
+      const answer = this.player ? this.dispatch.handle(this.player, frame) : this.signUp(frame);
+      if (answer) this.connection.send(answer);
+    } catch (error) {
+      // The client's request ends with the connection. Otherwise it would wait for an answer that never comes.
+      this.game.log(describeFailure(frame, error));
+      this.connection.close(Closing.mistake);
+    }
+  }
+
+  private signUp(frame: Uint8Array): undefined {
+    if (!this.newcomer || frame[0] !== signUp.request.kind) return;
+    const outcome = openAccount(this.game, this.newcomer, signUp.request.decode(frame));
+    this.connection.push(signUp.replies[0]!, { status: outcome.status });
+    if (outcome.status === SignUpStatus.accepted) this.enter(outcome.account, outcome.codes);
+  }
+
+  private leave = (): void => {
+    if (!this.player || this.game.online.get(this.player.account)?.connection !== this.connection) return;
+    this.game.online.delete(this.player.account);
+    this.dispatch.leave(this.player);
+  };
+}

@@ -1,0 +1,60 @@
+import { ShortFrameError } from '../protocol/bytes.ts';
+import { dayOf } from './calendar.ts';
+import type { Game } from './game.ts';
+import type { Asker, Handler } from './handlers.ts';
+import type { Account } from './state/account.ts';
+
+type HandlerOf<On extends Handler['on']> = Extract<Handler, { on: On }>;
+
+/** Knows who handles what, and calls them. */
+export class Dispatch {
+  private readonly requests = new Map<number, HandlerOf<'request'>>();
+  private readonly newDays: HandlerOf<'newDay'>[] = [];
+  private readonly leaves: HandlerOf<'leave'>[] = [];
+
+  constructor(
+    private readonly game: Game,
+    handlers: Handler[],
+    /** Something that lasts may have changed. */
+    readonly changed: () => void,
+  ) {
+    for (const handler of handlers) {
+      if (handler.on === 'newDay') this.newDays.push(handler);
+      else if (handler.on === 'leave') this.leaves.push(handler);
+      else if (this.requests.has(handler.kind)) throw new Error(`Two handlers for kind ${handler.kind}`);
+      else this.requests.set(handler.kind, handler);
+    }
+  }
+
+  /** Brings an account to the present day. */
+  beginDay = (account: Account): void => {
+    const day = dayOf(this.game.clock.now());
+    if (day <= account.day) return;
+    const before = account.day;
+    account.day = day;
+    for (const { begin } of this.newDays) begin?.(account, { before, day });
+    for (const request of this.newDays.flatMap(({ changed }) => changed)) this.game.tellChanged(account, request);
+    this.changed();
+  };
+
+  /** Takes a frame and returns the answer, if there is one. Undefined kinds of a later client have none. */
+  handle = (asker: Asker, frame: Uint8Array): Uint8Array | undefined => {
+    this.beginDay(asker.account);
+    const answer = this.requests.get(frame[0]!)?.handle(asker, frame);
+    this.changed();
+    return answer;
+  };
+
+  leave = (asker: Asker): void => {
+    asker.character.lastSeen = this.game.clock.now();
+    for (const { leave } of this.leaves) leave(asker);
+    this.changed();
+  };
+}
+
+/** Tells of a failure without what the frame held. */
+export const describeFailure = (frame: Uint8Array, error: unknown): string => {
+  const what = `A frame of kind ${frame[0]} with ${frame.length} bytes`;
+  if (error instanceof ShortFrameError) return `${what} is too short.`;
+  return `${what} was not handled. ${error instanceof Error ? error.stack : error}`;
+};

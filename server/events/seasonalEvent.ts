@@ -1,0 +1,65 @@
+import { Events } from '../../protocol/catalogues/records.ts';
+import type { KeyedValue } from '../../protocol/messages/refresh.ts';
+import type { Milliseconds } from '../../rules/numbers.ts';
+import type { Account } from '../state/account.ts';
+
+type DayOfYear = readonly [month: number, day: number];
+
+/** After the hunt for tokens, there is time left to trade them. Easter moves, so its event is a long one. */
+const calendar: { event: Events; begins: DayOfYear; huntEnds: DayOfYear; ends: DayOfYear }[] = [
+  { event: Events.easter, begins: [3, 20], huntEnds: [4, 26], ends: [5, 3] },
+  { event: Events.summer, begins: [7, 15], huntEnds: [8, 15], ends: [8, 22] },
+  { event: Events.halloween, begins: [10, 18], huntEnds: [11, 2], ends: [11, 9] },
+  { event: Events.christmas, begins: [12, 12], huntEnds: [1, 3], ends: [1, 10] },
+];
+
+const HOUR = 60 * 60_000;
+const MOST_TOKENS = 200;
+
+export interface SeasonalEvent {
+  event: Events;
+  began: Milliseconds;
+  huntEnds: Milliseconds;
+}
+
+export const eventAt = (now: Milliseconds): SeasonalEvent | undefined => {
+  const thisYear = new Date(now).getUTCFullYear();
+  for (const year of [thisYear - 1, thisYear]) {
+    for (const { event, begins, huntEnds, ends } of calendar) {
+      const timeOf = ([month, day]: DayOfYear) => Date.UTC(month < begins[0] ? year + 1 : year, month - 1, day);
+      if (timeOf(begins) <= now && now < timeOf(ends)) {
+        return { event, began: timeOf(begins), huntEnds: timeOf(huntEnds) };
+      }
+    }
+  }
+  return undefined;
+};
+
+/** Tokens of an earlier event are worth nothing in the next. */
+export const tokensOf = ({ eventTokens }: Account, event: SeasonalEvent | undefined): number =>
+  event && eventTokens.since === event.began ? eventTokens.tokens : 0;
+
+/** Gives tokens while their event runs. Tells how many came in and how many there are now. */
+export const gainEventTokens = (
+  account: Account,
+  now: Milliseconds,
+  count: number,
+): { found: number; total: number } => {
+  const event = eventAt(now);
+  if (!event) return { found: 0, total: 0 };
+  const held = tokensOf(account, event);
+  const total = Math.min(MOST_TOKENS, held + count);
+  account.eventTokens = { since: event.began, tokens: total };
+  return { found: total - held, total };
+};
+
+export const eventDataOf = (account: Account, now: Milliseconds): KeyedValue<'eventData'> => {
+  const running = eventAt(now);
+  return {
+    event: running?.event ?? Events.none,
+    tokens: tokensOf(account, running),
+    hoursLeft: running ? Math.max(0, Math.ceil((running.huntEnds - now) / HOUR)) : 0,
+    // Tokens and Shards for a skin, tokens alone, plays a day that bring tokens (arena, party, maker), and for a chest.
+    numbers: [20, 150, 60, 3, 2, 2, 40],
+  };
+};

@@ -1,0 +1,74 @@
+import { hpFlares, profileFlares, rankingFlares } from '../content/flares.ts';
+import { titles } from '../content/titles.ts';
+import { fetchOwned, OwnedSort } from '../protocol/messages/refresh.ts';
+import { MAX_COINS, MAX_RESOURCE } from '../rules/numbers.ts';
+import type { Game } from './game.ts';
+import type { Account } from './state/account.ts';
+import type { Character } from './state/character.ts';
+
+/** Each of these stops where a player can't hold more, and tells how much came in. */
+
+export const gainCoins = ({ basicData }: Character, amount: number): number => {
+  const gained = Math.min(amount, MAX_COINS - basicData.coins);
+  basicData.coins += gained;
+  return gained;
+};
+
+export const gainResource = ({ resourceData }: Character, resource: number, amount: number): number => {
+  const held = resourceData[resource]!;
+  const gained = Math.min(amount, MAX_RESOURCE - held.count);
+  resourceData[resource] = { count: held.count + gained, seen: true };
+  return gained;
+};
+
+/** Shards that are earned can't be given away. */
+export const gainShards = ({ purchaseData }: Account, amount: number): void => {
+  purchaseData.linkedShards += amount;
+};
+
+/** A better piece takes the place of the old one in the saved sets too. False when it is none. `level` is 0 to 4. */
+export const gainEquipment = (character: Character, item: number, level: number): boolean => {
+  if (character.equipData[item]! > level) return false;
+  character.equipData[item] = level + 1;
+  for (const piece of character.dungEquipSet.flat()) if (piece.item === item) piece.level = level;
+  return true;
+};
+
+type TitleReason = (typeof titles)[number]['reason'];
+
+/** Gives the titles for something of which the player has done so much. */
+export const gainTitles = (game: Game, account: Account, reason: TitleReason, amount: number): void => {
+  const earned = titles
+    .filter((title) => title.reason === reason && title.amount <= amount)
+    .map(({ number }) => number);
+  const added = earned.filter((number) => !account.titles.includes(number));
+  if (added.length === 0) return;
+  account.titles.push(...added);
+  game.tellChanged(account, fetchOwned.request.encode({ sort: OwnedSort.titles }));
+};
+
+const flareKeys = [
+  ['flaresHP', hpFlares],
+  ['flaresProfile', profileFlares],
+  ['flaresRanking', rankingFlares],
+] as const;
+
+const LAST_LEVEL = 100;
+const FLOOR_LEVELS = 10;
+const LAST_FLOOR_LEVEL = 70;
+
+/** Raises a character's level, with everything that comes with the levels on the way. */
+export const reachLevel = (game: Game, account: Account, character: Character, level: number): void => {
+  const { basicData } = character;
+  const passes = (gate: number) => basicData.level < gate && gate <= level;
+  for (const [key, flares] of flareKeys) {
+    const earned = flares.filter(({ from, minLevel }) => from === 'level' && minLevel <= level);
+    account[key] = [...new Set([...account[key], ...earned.map(({ number }) => number)])];
+  }
+  for (let gate = FLOOR_LEVELS; gate <= LAST_FLOOR_LEVEL; gate += FLOOR_LEVELS) {
+    if (passes(gate)) character.minigameFree.attempts += 1;
+  }
+  if (passes(LAST_LEVEL)) gainShards(account, character === account.characters[0] ? 100 : 50);
+  basicData.level = level;
+  gainTitles(game, account, 'level', level);
+};

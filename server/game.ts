@@ -1,0 +1,85 @@
+import { randomInt } from 'node:crypto';
+import type { Frame } from '../protocol/exchange.ts';
+import { pushKeyChanged } from '../protocol/messages/refresh.ts';
+import { SignInServices } from './accounts/signInServices.ts';
+import { WrongTries } from './accounts/wrongTries.ts';
+import { Chance } from './chance.ts';
+import { Clock } from './clock.ts';
+import type { Connection } from './connections/connection.ts';
+import { LostFrames } from './connections/lostFrames.ts';
+import type { Log } from './log.ts';
+import { makeVillagers, type Villager } from './players/villagers.ts';
+import type { Account, SignIn } from './state/account.ts';
+import type { Character } from './state/character.ts';
+import type { GameState } from './state/gameState.ts';
+
+/** Somebody who plays right now. */
+export interface Presence {
+  connection: Connection;
+  character: Character;
+}
+
+export interface GameSettings {
+  /** The same seed brings the same villagers and the same luck. Without one, only luck differs. */
+  seed?: number;
+  /** Players may sign in by typing a name. */
+  signInByName?: boolean;
+  /** The folder of the built client. */
+  site?: string;
+}
+
+/** The running game: what lasts, what time it is, who is there and how to reach them. */
+export class Game {
+  readonly clock: Clock;
+  readonly chance: Chance;
+  readonly wrongTries: WrongTries;
+  readonly signInServices: SignInServices;
+  readonly site: string;
+  /** Players whom the server plays. */
+  readonly villagers: Villager[];
+  readonly lostFrames = new LostFrames();
+  /** The oldest build of the client that may play. */
+  minBuild = 525;
+  maintenance = false;
+
+  constructor(
+    readonly state: GameState,
+    readonly log: Log,
+    { seed, signInByName = false, site = 'dist' }: GameSettings = {},
+  ) {
+    this.site = site;
+    this.clock = new Clock((error) => log(`Something that waited for its time failed: ${error}`));
+    this.chance = new Chance(seed ?? randomInt(2 ** 32));
+    this.wrongTries = new WrongTries(this.clock);
+    this.signInServices = new SignInServices(signInByName, this.clock.now);
+    this.villagers = makeVillagers(seed ?? 1);
+  }
+
+  accountOf = (player: number): Account | undefined =>
+    this.state.accounts.find(({ characters }) => characters.some((character) => character?.player === player));
+
+  accountOfSignIn = ({ service, subject }: SignIn): Account | undefined =>
+    this.state.accounts.find(({ signIns }) =>
+      signIns.some((own) => own.service === service && own.subject === subject),
+    );
+
+  /** Also one that doesn't play at the moment. */
+  characterOf = (player: number): Character | undefined =>
+    this.accountOf(player)?.characters.find((character) => character?.player === player) ?? undefined;
+
+  /** Who is connected, by account. */
+  readonly online = new Map<Account, Presence>();
+
+  /** False when that character doesn't play at the moment. */
+  pushTo = <V>(player: number, frame: Frame<number, V>, values: V): boolean => {
+    const account = this.accountOf(player);
+    const presence = account && this.online.get(account);
+    if (presence?.character.player !== player) return false;
+    presence.connection.push(frame, values);
+    return true;
+  };
+
+  /** Lets the client fetch a value that changed without its doing, named by the request that brings it. */
+  tellChanged = (account: Account, request: Uint8Array): void =>
+    this.online.get(account)?.connection.push(pushKeyChanged, { request });
+}

@@ -1,0 +1,30 @@
+import { startServer } from './startServer.ts';
+
+const {
+  PORT,
+  EMBERHOLT_DATA,
+  EMBERHOLT_CERTIFICATE,
+  EMBERHOLT_KEY,
+  EMBERHOLT_SEED,
+  EMBERHOLT_SIGN_IN,
+  EMBERHOLT_TEST,
+} = process.env;
+
+const server = await startServer({
+  port: Number(PORT ?? 8000),
+  data: EMBERHOLT_DATA ?? '.data',
+  ...(EMBERHOLT_CERTIFICATE && EMBERHOLT_KEY
+    ? { encryption: { certificate: EMBERHOLT_CERTIFICATE, key: EMBERHOLT_KEY } }
+    : {}),
+  ...(EMBERHOLT_SEED ? { seed: Number(EMBERHOLT_SEED) } : {}),
+  signInByName: EMBERHOLT_SIGN_IN === '1' || EMBERHOLT_TEST === '1',
+  testControls: EMBERHOLT_TEST === '1',
+});
+console.log(`The game is at ${server.url}`);
+
+for (const signal of ['SIGTERM', 'SIGINT'] as const) {
+  process.once(signal, async () => {
+    await server.close();
+    process.exit(0);
+  });
+}

@@ -1,0 +1,34 @@
+import { pushNotification } from '../../protocol/messages/notices.ts';
+import type { Game } from '../game.ts';
+import type { Account, Notification } from '../state/account.ts';
+
+/** The client says when it has handled one. Until then it may have missed it. */
+export const pushNotifications = (game: Game, account: Account): void => {
+  const now = game.clock.now();
+  account.notifications = account.notifications.filter(({ expires }) => expires === 0 || expires > now);
+  for (const { sent, expires, ...notification } of account.notifications) {
+    game.online.get(account)?.connection.push(pushNotification, {
+      ...notification,
+      sentTime: Math.floor(sent / 1000),
+      expiry: expires === 0 ? 0 : Math.ceil((expires - sent) / 1000),
+    });
+  }
+};
+
+type Content = Pick<Notification, 'title' | 'text'> & Partial<Omit<Notification, 'id' | 'sent'>>;
+
+/** Tells a player something, now or when they come back. */
+export const notify = (game: Game, account: Account, content: Content): void => {
+  account.notifications.push({
+    id: game.state.nextNotification++,
+    sent: game.clock.now(),
+    expires: 0,
+    kind: 0,
+    data: [],
+    sprite: '',
+    system: false,
+    players: [],
+    ...content,
+  });
+  pushNotifications(game, account);
+};

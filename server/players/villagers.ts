@@ -1,0 +1,114 @@
+import { catalogues } from '../../content/catalogues.ts';
+import { hpFlares, profileFlares, rankingFlares } from '../../content/flares.ts';
+import { tints } from '../../content/tints.ts';
+import { MasteryEntry, PathCode } from '../../protocol/catalogues/records.ts';
+import { ArenaTier } from '../../rules/enumerations.ts';
+import { floorsForLevel } from '../../rules/levels.ts';
+import { mostPoints, pointsForLevel } from '../../rules/mastery.ts';
+import type { Milliseconds } from '../../rules/numbers.ts';
+import { randomNumbers } from '../chance.ts';
+import { type ArenaRank, type BasicData, MASTERY_ENTRIES } from '../state/character.ts';
+import { names } from './names.ts';
+
+/** A player whom the server plays. Nothing of it is stored: the seed brings it back. */
+export interface Villager {
+  player: number;
+  basicData: BasicData;
+  /** By `MasteryEntry`. */
+  masteryData: number[];
+  pvpRanking: ArenaRank;
+  firstPlayed: Milliseconds;
+  /** In percent. */
+  collected: { equipment: number; bestiary: number };
+  /** The hour in which they like to begin, and for how long they play. */
+  habit: { from: number; hours: number };
+}
+
+const FIRST_PLAYER = 1001;
+
+type Entry = keyof typeof MasteryEntry;
+/** Where the points go on the way to each final path, and where those that are left. */
+const ways = {
+  ranger: ['rogue', 'advancedRogue', 'ranger', 'warrior'],
+  assassin: ['rogue', 'advancedRogue', 'assassin', 'mage'],
+  berserker: ['warrior', 'advancedWarrior', 'berserker', 'rogue'],
+  warden: ['warrior', 'advancedWarrior', 'warden', 'mage'],
+  druid: ['mage', 'advancedMage', 'druid', 'warrior'],
+  necromancer: ['mage', 'advancedMage', 'necromancer', 'rogue'],
+  monk: ['rogue', 'rogueWarrior', 'warrior'],
+  bard: ['mage', 'mageRogue', 'rogue'],
+  guardian: ['warrior', 'warriorMage', 'mage'],
+} as const satisfies Partial<Record<keyof typeof PathCode, Entry[]>>;
+const paths = Object.keys(ways) as (keyof typeof ways)[];
+
+/** Spends the points on one entry after the other. */
+const spend = (budget: number, way: readonly Entry[]): number[] => {
+  const spent = Array<number>(MASTERY_ENTRIES).fill(0);
+  let left = budget;
+  for (const entry of way) {
+    const points = Math.min(left, mostPoints[MasteryEntry[entry]]!);
+    spent[MasteryEntry[entry]] = points;
+    left -= points;
+  }
+  return spent;
+};
+
+const makeVillager = (seed: number, number: number, name: string): Villager => {
+  const random = randomNumbers(seed, number);
+  const whole = (least: number, most: number) => least + Math.floor(random() * (most - least + 1));
+  const pick = <T>(choices: readonly T[]): T => choices[whole(0, choices.length - 1)]!;
+  const flare = (flares: { number: number; from: string; minLevel: number }[]) =>
+    pick(flares.filter(({ from, minLevel }) => from !== 'monsters' && minLevel <= level)).number;
+
+  // Many begin, and few stay to the end.
+  const level = Math.min(100, 1 + Math.floor(104 * random() ** 1.4));
+  const path = pick(paths);
+  const masteryData = spend(pointsForLevel(level), ways[path]);
+  const [base] = ways[path];
+  const wearsFinal = level >= 70;
+  const skins = catalogues.skins.flatMap((skin, of) =>
+    skin.path === PathCode[wearsFinal ? path : base] && (skin.free || level > 20) ? [of] : [],
+  );
+  // Two affinities share all points.
+  const strong = whole(0, 3);
+  masteryData[strong] = Math.min(100, pointsForLevel(level));
+  masteryData[(strong + 1) % 4] = pointsForLevel(level) - masteryData[strong]!;
+
+  const fights = level < 20 ? 0 : whole(0, level * 3);
+  const tier = fights < 10 ? ArenaTier.bronze : whole(0, Math.min(5, floorsForLevel(level) - 2));
+  const tierPoints = whole(0, 99);
+  return {
+    player: FIRST_PLAYER + number,
+    basicData: {
+      level,
+      levelProgress: whole(0, 99),
+      coins: 0,
+      skin: pick(skins),
+      colour: 0xff000000 + pick(Object.values(tints)),
+      name,
+      title: pick(catalogues.titles.flatMap((title, of) => (title.minLevel <= level ? [of] : []))),
+      hpFlare: flare(hpFlares),
+      profileFlare: flare(profileFlares),
+      rankingFlare: flare(rankingFlares),
+      communityBadge: random() < 0.2,
+    },
+    masteryData,
+    pvpRanking: {
+      points: fights === 0 ? 0 : tier * 100 + tierPoints - whole(0, 30),
+      fights,
+      wins: Math.floor(fights * (0.3 + 0.4 * random())),
+      tier,
+      tierPoints,
+    },
+    firstPlayed: Date.UTC(whole(2022, 2025), whole(0, 11)),
+    collected: { equipment: Math.ceil(level * (0.6 + 0.4 * random())), bestiary: Math.ceil(level * random()) },
+    habit: { from: whole(0, 23), hours: whole(2, 14) },
+  };
+};
+
+/** Some three hundred: each name once as it is, and once with the digits that a guest's name has. */
+export const makeVillagers = (seed: number): Villager[] => {
+  const random = randomNumbers(seed);
+  const guests = names.map((name) => `${name.slice(0, 11)}${1000 + Math.floor(random() * 9000)}`);
+  return [...names, ...guests].map((name, number) => makeVillager(seed, number, name));
+};

@@ -1,0 +1,35 @@
+import { fetchAdCounters } from '../../protocol/messages/refresh.ts';
+import { FLOOR_COUNT } from '../../rules/numbers.ts';
+import { weekOf } from '../calendar.ts';
+import { answer, atNewDay } from '../handlers.ts';
+import { keyRequest } from './keyedValues.ts';
+
+const ADS_A_DAY = 10;
+const zeros = (): number[] => Array(FLOOR_COUNT).fill(0);
+
+/** Whatever players may do a number of times a day or a week. */
+export const daily = [
+  answer(fetchAdCounters, ({ account }) => ({
+    watched: account.adsWatched,
+    limit: ADS_A_DAY,
+    shards: 1,
+    shardsPersonalized: 2,
+  })),
+  atNewDay([fetchAdCounters.request.encode({})], (account) => {
+    account.adsWatched = 0;
+  }),
+
+  atNewDay([keyRequest('eventData'), keyRequest('eventDailyPlayed')], (account) => {
+    account.eventDailyPlayed = { maker: zeros(), party: zeros(), arena: 0, grandDungeon: 0 };
+  }),
+
+  atNewDay([keyRequest('minigameFree'), keyRequest('dkHelp'), keyRequest('gdData')], (account, { before, day }) => {
+    for (const character of account.characters) {
+      if (!character) continue;
+      character.minigameFree.attempts = Math.max(1, character.minigameFree.attempts);
+      character.dkHelp = { ...character.dkHelp, adHelps: 1, given: zeros() };
+      if (weekOf(before) === weekOf(day)) continue;
+      character.grandDungeonBests = { ...character.grandDungeonBests, soloWeekBest: 0, partyWeekBest: 0 };
+    }
+  }),
+];

@@ -1,0 +1,67 @@
+import { type Block, toBytes } from '../../protocol/blocks.ts';
+import { fetchKey, type KeyedValue, keyedValues } from '../../protocol/messages/refresh.ts';
+import { floorsForLevel } from '../../rules/levels.ts';
+import { FLOOR_COUNT } from '../../rules/numbers.ts';
+import { newCreatures } from '../dungeon/newCreatures.ts';
+import { eventDataOf } from '../events/seasonalEvent.ts';
+import { type Asker, answer } from '../handlers.ts';
+import { everybody } from '../players/players.ts';
+import { isOnline, whereaboutsOf } from '../players/presence.ts';
+import { rechargePortals } from './portals.ts';
+
+type KeyName = keyof typeof keyedValues;
+
+/** Places of the counts of connected players: eight floors, then the Grand Dungeon's two. */
+const PLACES = FLOOR_COUNT + 2;
+
+/** Each value that has no message of its own. */
+const values: { [K in KeyName]: (asker: Asker) => KeyedValue<K> } = {
+  basicData: ({ character }) => character.basicData,
+  purchaseData: ({ account }) => account.purchaseData,
+  resourceData: ({ character }) => character.resourceData,
+  equipData: ({ character }) => character.equipData,
+  bestiaryData: ({ character }) => character.bestiaryData,
+  gdData: ({ game, character }) => ({
+    charges: rechargePortals(character, game.clock.now()).grandDungeon,
+    ...character.grandDungeonBests,
+    ...newCreatures(game.clock.now()),
+  }),
+  challengeData: ({ character }) => character.challengeData,
+  pmdCount: () => Array.from({ length: FLOOR_COUNT + 1 }, () => ({ total: 0, challenged: 0 })),
+  connPlayers: ({ game }) => {
+    const floors = everybody(game)
+      .filter(({ player }) => isOnline(game, player))
+      .map(({ basicData }) => floorsForLevel(basicData.level));
+    return Array.from({ length: PLACES }, (_, place) =>
+      Math.min(255, floors.filter((floor) => floor === place + 1).length),
+    );
+  },
+  dkHelp: ({ character }) => character.dkHelp,
+  minigameFree: ({ character }) => character.minigameFree,
+  eventData: ({ game, account }) => eventDataOf(account, game.clock.now()),
+  eventDailyPlayed: ({ account }) => account.eventDailyPlayed,
+  dungEquipPresets: ({ character }) => character.dungEquipPresets,
+  multiEquipPresets: ({ character }) => character.multiEquipPresets,
+  hardcoreSkills: ({ character }) => character.hardcoreSkills,
+  mapPins: ({ character }) => character.mapPins,
+  tutorialData: ({ character }) => character.tutorialData,
+  followedList: ({ character }) => character.followedList,
+  followedAv: ({ game, character }) => character.followedList.map((player) => whereaboutsOf(game, player)),
+  houseObj: ({ account }) => account.houseObj,
+  houseLayout: ({ account }) => account.houseLayout,
+  playerHouseVisits: ({ account }) => account.playerHouseVisits,
+  transactionData: ({ account }) => account.transactionData,
+};
+
+const names = new Map(Object.entries(keyedValues).map(([name, { key }]) => [key, name as KeyName]));
+
+/** A value as it travels; empty for a number that stands for none. */
+const encode = (asker: Asker, key: number): Uint8Array => {
+  const name = names.get(key);
+  return name ? toBytes(keyedValues[name].block as Block<unknown>, values[name](asker)) : new Uint8Array();
+};
+
+/** The request that brings the value of a data key, to tell players that it changed. */
+export const keyRequest = (name: KeyName): Uint8Array => fetchKey.request.encode({ key: keyedValues[name].key });
+
+export const keyed = [answer(fetchKey, (asker, { key }) => ({ key, value: encode(asker, key) }))];

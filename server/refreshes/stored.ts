@@ -1,0 +1,56 @@
+import { fetchCharacters, fetchSlotData, SlotDataSort, saveOptions } from '../../protocol/messages/account.ts';
+import {
+  fetchEquipmentSets,
+  fetchHouse,
+  fetchMakerSets,
+  fetchMastery,
+  fetchMeals,
+  fetchOptions,
+  fetchOwned,
+  fetchPublished,
+  fetchRecipes,
+  fetchSetLabels,
+} from '../../protocol/messages/refresh.ts';
+import { dayOf, startOfDay } from '../calendar.ts';
+import { answer, atNewDay, receive } from '../handlers.ts';
+import { collectionKeys } from '../state/account.ts';
+import { rechargePortals } from './portals.ts';
+
+const noCharges = { at: 0, floors: Array<number>(8).fill(0), grandDungeon: 0 };
+const noPoints = Array<number>(19).fill(0);
+
+/** What the client keeps a copy of and fetches as it is. */
+export const stored = [
+  answer(fetchCharacters, ({ account }) => ({
+    slots: account.characters.map((character, slot) =>
+      character ? { slot, player: character.player, character: character.basicData } : { slot, player: 0 },
+    ),
+  })),
+
+  answer(fetchSlotData, ({ game, account }, { sort, slot }) => {
+    const character = account.characters[slot];
+    if (sort === SlotDataSort.mastery) return { sort, slot, points: character?.masteryData ?? noPoints };
+    const now = game.clock.now();
+    const { floors, grandDungeon } = character ? rechargePortals(character, now) : noCharges;
+    return { sort, slot, dayStart: startOfDay(dayOf(now)) / 1000, charges: floors, grandDungeonCharges: grandDungeon };
+  }),
+  atNewDay([fetchSlotData.request.encode({ sort: SlotDataSort.charges, slot: 0 })]),
+
+  answer(fetchMastery, ({ character }) => ({ points: character.masteryData })),
+  answer(fetchEquipmentSets, ({ character }) => ({ sets: character.dungEquipSet })),
+  answer(fetchSetLabels, ({ character }) => ({ labels: character.eqSL })),
+  answer(fetchMeals, ({ character }) => ({ meals: character.meals })),
+  answer(fetchRecipes, ({ character }) => ({ discovered: character.recipeData.slice(1) })),
+  answer(fetchMakerSets, ({ character }) => ({
+    sets: character.makerSets.map((set, place) => ({ set: place + 1, ...set })),
+  })),
+  answer(fetchPublished, () => ({ set: 0, at: 0, bonus: 0, loot: 0, challengers: 0, completions: 0 })),
+
+  answer(fetchOwned, ({ account }, { sort }) => ({ sort, numbers: account[collectionKeys[sort]] ?? [] })),
+  answer(fetchHouse, ({ account }) => account.playerHouseData),
+
+  answer(fetchOptions, ({ account }) => ({ options: account.optionData })),
+  receive(saveOptions, ({ account }, { options }) => {
+    account.optionData = account.optionData.map((option, place) => options[place] ?? option);
+  }),
+];

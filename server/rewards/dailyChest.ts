@@ -1,0 +1,70 @@
+import { catalogues } from '../../content/catalogues.ts';
+import {
+  type DailyReward,
+  fetchRewardState,
+  fetchRewardTable,
+  openDailyChest,
+  RewardKind,
+} from '../../protocol/messages/rewards.ts';
+import { floorsForLevel } from '../../rules/levels.ts';
+import { dayOf } from '../calendar.ts';
+import type { Chance } from '../chance.ts';
+import { gainCoins, gainResource, gainShards } from '../gains.ts';
+import { type Asker, answer, atNewDay } from '../handlers.ts';
+import type { Character } from '../state/character.ts';
+
+const { shards, resource, coins } = RewardKind;
+/** The kinds of a cycle's seven chests are known, their content isn't. The last ones hold the most. */
+const chests: { kind: RewardKind; least: number; most: number }[] = [
+  { kind: shards, least: 2, most: 4 },
+  { kind: resource, least: 3, most: 6 },
+  { kind: coins, least: 50, most: 100 },
+  { kind: shards, least: 4, most: 8 },
+  { kind: resource, least: 6, most: 10 },
+  { kind: coins, least: 100, most: 200 },
+  { kind: shards, least: 15, most: 25 },
+];
+
+const fill = (chance: Chance, { basicData: { level } }: Character, chest: (typeof chests)[number]): DailyReward => {
+  const amount = chance.settle('dailyRewardAmount', () => chance.whole(chest.least, chest.most));
+  if (chest.kind === resource) {
+    const floors = floorsForLevel(level);
+    const known = catalogues.resources.flatMap(({ hidden, floor }, of) => (!hidden && floor <= floors ? [of] : []));
+    return { kind: resource, resource: chance.pick(known), amount };
+  }
+  return { kind: chest.kind, amount: chest.kind === coins ? amount * level : amount };
+};
+
+const canOpen = ({ game, account: { dailyChests } }: Asker): boolean =>
+  dailyChests.opened.length < chests.length && dailyChests.lastDay < dayOf(game.clock.now());
+
+export const dailyChest = [
+  answer(fetchRewardState, (asker) => ({
+    tableId: asker.account.dailyChests.cycle,
+    day: asker.account.dailyChests.opened.length,
+    canOpen: canOpen(asker),
+  })),
+
+  answer(fetchRewardTable, ({ account: { dailyChests } }) => ({
+    days: chests.map(({ kind }, day) => dailyChests.opened[day] ?? { kind }),
+  })),
+
+  answer(openDailyChest, (asker) => {
+    if (!canOpen(asker)) return { status: 1 };
+    const { game, account, character } = asker;
+    const { opened } = account.dailyChests;
+    const reward = fill(game.chance, character, chests[opened.length]!);
+    const amount = reward.amount!;
+    if (reward.kind === shards) gainShards(account, amount);
+    if (reward.kind === resource) gainResource(character, reward.resource!, amount);
+    if (reward.kind === coins) gainCoins(character, amount);
+    account.dailyChests = { ...account.dailyChests, opened: [...opened, reward], lastDay: dayOf(game.clock.now()) };
+    return { status: 0, reward: { ...reward, amount } };
+  }),
+
+  atNewDay([fetchRewardState.request.encode({})], (account) => {
+    const { cycle, opened } = account.dailyChests;
+    // The client takes number 0 for a table that it has never seen.
+    if (opened.length === chests.length) account.dailyChests = { cycle: (cycle % 255) + 1, opened: [], lastDay: 0 };
+  }),
+];

@@ -1,0 +1,19 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { inflateSync } from 'node:zlib';
+import { fromBytes } from '../../protocol/blocks.ts';
+import { type PictureManifest, pictureBundle } from '../../protocol/pictures.ts';
+
+/** A picture that ships with the built game, such as "monsters/7.png". Without a build there is none. */
+export const packedPicture = (site: string, name: string): Uint8Array => {
+  const folder = join(site, 'assets/pictures');
+  const list = join(folder, 'pictures.json');
+  if (!existsSync(list)) return new Uint8Array();
+  const { bundles } = JSON.parse(readFileSync(list, 'utf8')) as PictureManifest;
+  for (const { file } of bundles) {
+    const pictures = fromBytes(pictureBundle, inflateSync(readFileSync(join(folder, file))));
+    const picture = pictures.find((packed) => packed.name === name);
+    if (picture) return picture.file;
+  }
+  return new Uint8Array();
+};

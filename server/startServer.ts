@@ -1,0 +1,105 @@
+import { readFileSync } from 'node:fs';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { createServer as createSecureServer } from 'node:https';
+import type { AddressInfo } from 'node:net';
+import { WebSocketServer } from 'ws';
+import * as areas from './areas.ts';
+import { dayOf, startOfDay } from './calendar.ts';
+import { Closing } from './connections/connection.ts';
+import { Session } from './connections/session.ts';
+import { Dispatch } from './dispatch.ts';
+import { Game } from './game.ts';
+import type { Log } from './log.ts';
+import { newGameState } from './state/gameState.ts';
+import { StateFile } from './state/stateFile.ts';
+import { pages } from './web/pages.ts';
+
+export interface ServerOptions {
+  /** 0, as without one, takes any that is free. */
+  port?: number;
+  /** Folder of the file in which the game is kept. Without one, it is forgotten in the end. */
+  data?: string;
+  /** Folder of the built client. */
+  site?: string;
+  /** Names of the files with a certificate and its key, for encrypted connections. */
+  encryption?: { certificate: string; key: string };
+  /** The same seed brings the same villagers and the same luck. */
+  seed?: number;
+  /** Players may sign in by typing a name, as if a service had told who they are. */
+  signInByName?: boolean;
+  /** Tests on this machine may move the clock, force results and give things. */
+  testControls?: boolean;
+  log?: Log;
+}
+
+export interface RunningServer {
+  url: string;
+  game: Game;
+  /** Ends all connections and keeps everything. */
+  close: () => Promise<void>;
+}
+
+/** No message of a client is longer, a sign-in token included. */
+const LONGEST_FRAME = 16_384;
+const PING_EVERY = 30_000;
+
+/** Starts the game's server: the client's files and the game's connection on one port. */
+export const startServer = async (options: ServerOptions = {}): Promise<RunningServer> => {
+  const { port = 0, data, encryption, log = console.error, testControls = false } = options;
+  const file = data === undefined ? undefined : new StateFile(data, log);
+  const game = new Game(file?.load() ?? newGameState(), log, options);
+  const dispatch = new Dispatch(game, Object.values(areas).flat(), () => file?.changed(game.state));
+
+  const answerPage = pages(game, { testControls });
+  const answer = (request: IncomingMessage, response: ServerResponse) => {
+    answerPage(request, response).catch((error) => {
+      log(`A page was not answered. ${error}`);
+      response.destroy();
+    });
+  };
+  const web = encryption
+    ? createSecureServer({ cert: readFileSync(encryption.certificate), key: readFileSync(encryption.key) }, answer)
+    : createServer(answer);
+
+  const sessions = new Map<object, Session>();
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: LONGEST_FRAME });
+  web.on('upgrade', (request, socket, head) => {
+    const [path, query] = (request.url ?? '').split('?');
+    // Logins travel in the address and never in cookies, so another site gains nothing by connecting from here.
+    if (path !== '/game') return socket.end('HTTP/1.1 404 Not Found\r\n\r\n');
+    sockets.handleUpgrade(request, socket, head, (client) => {
+      const session = new Session(game, dispatch, client);
+      sessions.set(client, session);
+      client.on('close', () => sessions.delete(client));
+      session.welcome(new URLSearchParams(query), request.socket.remoteAddress ?? '');
+    });
+  });
+  const awaitNextDay = () =>
+    game.clock.at(startOfDay(dayOf(game.clock.now()) + 1), () => {
+      for (const account of game.online.keys()) dispatch.beginDay(account);
+      awaitNextDay();
+    });
+  awaitNextDay();
+  const pings = setInterval(() => {
+    for (const session of sessions.values()) session.ping();
+  }, PING_EVERY);
+
+  await new Promise<void>((resolve, reject) => {
+    web.once('error', reject);
+    web.listen(port, resolve);
+  });
+  const { port: taken } = web.address() as AddressInfo;
+  return {
+    url: `http${encryption ? 's' : ''}://localhost:${taken}`,
+    game,
+    close: async () => {
+      clearInterval(pings);
+      game.clock.stop();
+      for (const client of sockets.clients) client.close(Closing.serverStops);
+      const ended = new Promise((resolve) => web.close(resolve));
+      web.closeAllConnections();
+      await ended;
+      await file?.save(game.state);
+    },
+  };
+};

@@ -1,0 +1,137 @@
+import { hpFlares, profileFlares, rankingFlares } from '../../content/flares.ts';
+import { titles } from '../../content/titles.ts';
+import { type KeyedValue, OwnedSort } from '../../protocol/messages/refresh.ts';
+import type { DailyReward } from '../../protocol/messages/rewards.ts';
+import type { HouseObject } from '../../protocol/records.ts';
+import { CHARACTER_SLOTS, FLOOR_COUNT, type Milliseconds } from '../../rules/numbers.ts';
+import type { Character } from './character.ts';
+
+/** A device that stays logged in. */
+export interface DeviceLogin {
+  id: string;
+  codeHash: string;
+  lastUsed: Milliseconds;
+}
+
+export type SignInService = 'google' | 'apple';
+
+export interface SignIn {
+  service: SignInService;
+  /** Who the player is for that service. */
+  subject: string;
+}
+
+/** Something that the player has to be told, until the client says that it was. */
+export interface Notification {
+  id: number;
+  sent: Milliseconds;
+  /** 0 for never. */
+  expires: Milliseconds;
+  kind: number;
+  data: number[];
+  title: string;
+  sprite: string;
+  text: string;
+  system: boolean;
+  players: number[];
+}
+
+/** What the server keeps of an account, under the names of the data keys. */
+export interface Account {
+  /** Of a guest's login code, "" once the account has a sign-in. */
+  guestCodeHash: string;
+  signIns: SignIn[];
+  devices: DeviceLogin[];
+  blocked: boolean;
+  /** 0 while no deletion is wanted. */
+  deletionAt: Milliseconds;
+  /** The last server day that began for this account. */
+  day: number;
+  /** The character that plays. */
+  slot: number;
+  /** By slot; the first one is the main character. */
+  characters: (Character | null)[];
+  notifications: Notification[];
+  pushTokens: string[];
+
+  purchaseData: KeyedValue<'purchaseData'>;
+  transactionData: KeyedValue<'transactionData'>;
+  skins: number[];
+  heroes: number[];
+  titles: number[];
+  flaresHP: number[];
+  flaresProfile: number[];
+  flaresRanking: number[];
+  /** Tokens of the event that began on that day. */
+  eventTokens: { since: number; tokens: number };
+  eventDailyPlayed: KeyedValue<'eventDailyPlayed'>;
+  /** The daily chests that were opened in this cycle, and the day of the last one. */
+  dailyChests: { cycle: number; opened: DailyReward[]; lastDay: number };
+  adsWatched: number;
+  /** In the order in which they travel. */
+  optionData: boolean[];
+  playerHouseData: { layout: number; objects: HouseObject[] };
+  houseObj: KeyedValue<'houseObj'>;
+  houseLayout: KeyedValue<'houseLayout'>;
+  playerHouseVisits: KeyedValue<'playerHouseVisits'>;
+}
+
+/** Where the numbers of each collection are. */
+export const collectionKeys = {
+  [OwnedSort.skins]: 'skins',
+  [OwnedSort.heroes]: 'heroes',
+  [OwnedSort.titles]: 'titles',
+  [OwnedSort.hpFlares]: 'flaresHP',
+  [OwnedSort.profileFlares]: 'flaresProfile',
+  [OwnedSort.rankingFlares]: 'flaresRanking',
+} as const satisfies Record<OwnedSort, keyof Account>;
+
+const fromTheStart = (flares: { number: number; from: string; minLevel: number }[]): number[] =>
+  flares.filter(({ from, minLevel }) => from === 'level' && minLevel <= 1).map(({ number }) => number);
+
+export const newAccount = (day: number): Account => ({
+  guestCodeHash: '',
+  signIns: [],
+  devices: [],
+  blocked: false,
+  deletionAt: 0,
+  day,
+  slot: 0,
+  characters: Array(CHARACTER_SLOTS).fill(null),
+  notifications: [],
+  pushTokens: [],
+  purchaseData: {
+    analyticsId: 0,
+    unlinkedShards: 0,
+    characterSlots: 0,
+    equipmentSets: 0,
+    beastMaster: false,
+    masteryResets: 0,
+    nameChanges: 0,
+    restrictions: 0,
+    linkedShards: 0,
+    chests: [],
+    houseExpansions: 0,
+  },
+  transactionData: { giftBlock: 0 },
+  skins: [],
+  heroes: [],
+  titles: titles.filter(({ reason }) => reason === 'start').map(({ number }) => number),
+  flaresHP: fromTheStart(hpFlares),
+  flaresProfile: fromTheStart(profileFlares),
+  flaresRanking: fromTheStart(rankingFlares),
+  eventTokens: { since: 0, tokens: 0 },
+  eventDailyPlayed: {
+    maker: Array(FLOOR_COUNT).fill(0),
+    party: Array(FLOOR_COUNT).fill(0),
+    arena: 0,
+    grandDungeon: 0,
+  },
+  dailyChests: { cycle: 1, opened: [], lastDay: 0 },
+  adsWatched: 0,
+  optionData: [false, false, false, false, false, true, true, false, false, false],
+  playerHouseData: { layout: 0, objects: [] },
+  houseObj: [],
+  houseLayout: [0],
+  playerHouseVisits: [],
+});

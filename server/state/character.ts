@@ -1,0 +1,121 @@
+import { catalogues } from '../../content/catalogues.ts';
+import type { KeyedValue } from '../../protocol/messages/refresh.ts';
+import { defaultMapPins } from '../../rules/mapPins.ts';
+import { FLOOR_COUNT, type Milliseconds } from '../../rules/numbers.ts';
+
+export const MASTERY_ENTRIES = 19;
+const EQUIPMENT_SETS = 10;
+const SLOT_KINDS = 7;
+const MAKER_SETS = 6;
+const MAKER_ROOMS = 10;
+
+export type BasicData = KeyedValue<'basicData'>;
+
+export interface ArenaRank {
+  points: number;
+  fights: number;
+  wins: number;
+  tier: number;
+  tierPoints: number;
+}
+
+/** What the server keeps of a character, under the names of the data keys. Lists by number go on with the catalogues. */
+export interface Character {
+  /** The player id. */
+  player: number;
+  firstPlayed: Milliseconds;
+  lastSeen: Milliseconds;
+  basicData: BasicData;
+  /** By `MasteryEntry`. */
+  masteryData: number[];
+  hardcoreSkills: KeyedValue<'hardcoreSkills'>;
+
+  /** By item: 0 not owned, else the level from 1 to 5. */
+  equipData: KeyedValue<'equipData'>;
+  dungEquipSet: { item: number; level: number }[][];
+  /** Labels of the equipment sets. */
+  eqSL: string[];
+  dungEquipPresets: KeyedValue<'dungEquipPresets'>;
+  multiEquipPresets: KeyedValue<'multiEquipPresets'>;
+  resourceData: KeyedValue<'resourceData'>;
+  /** By recipe: 1 discovered. */
+  recipeData: number[];
+  meals: number[];
+  minigameFree: KeyedValue<'minigameFree'>;
+
+  /** Charges as they were at that time; `portalCharges` tells how many there are now. */
+  portals: { at: Milliseconds; floors: number[]; grandDungeon: number };
+  grandDungeonBests: { soloWeekBest: number; soloBest: number; partyWeekBest: number; partyBest: number };
+  challengeData: KeyedValue<'challengeData'>;
+  bestiaryData: KeyedValue<'bestiaryData'>;
+  /** Sets 1 to 6 of the dungeon maker, the first one first. */
+  makerSets: { rooms: number[]; extra: number }[];
+  dkHelp: KeyedValue<'dkHelp'>;
+
+  /** Takes invitations. */
+  available: boolean;
+  /** The arena hero that was picked, 0 for none. */
+  heroPick: { hero: number; skin: number };
+  followedList: KeyedValue<'followedList'>;
+  blockedList: number[];
+  pvpRanking: ArenaRank;
+  /** This week's. */
+  arenaHeroes: { hero: number; fights: number; badges: number }[];
+  /** Heroes that stay for another week. */
+  keptHeroes: number[];
+
+  mapPins: KeyedValue<'mapPins'>;
+  tutorialData: KeyedValue<'tutorialData'>;
+}
+
+const many = <T>(count: number, value: () => T): T[] => Array.from({ length: count }, value);
+const zeros = (count: number): number[] => Array(count).fill(0);
+
+/** A path's first look has the number behind the path's. */
+const skinOfPath = (path: number): number => path + 1;
+
+/** Path 0 is the Rogue, 1 the Warrior, 2 the Mage. */
+export const newCharacter = (player: number, path: number, colour: number, name: string, now: number): Character => ({
+  player,
+  firstPlayed: now,
+  lastSeen: now,
+  basicData: {
+    level: 1,
+    levelProgress: 0,
+    coins: 0,
+    skin: skinOfPath(path),
+    colour,
+    name,
+    title: 0,
+    hpFlare: 0,
+    profileFlare: 0,
+    rankingFlare: 0,
+    communityBadge: false,
+  },
+  masteryData: zeros(MASTERY_ENTRIES),
+  hardcoreSkills: many(10, () => []),
+  equipData: catalogues.equipment.map(() => 0),
+  dungEquipSet: many(EQUIPMENT_SETS, () => many(SLOT_KINDS, () => ({ item: 0, level: 0 }))),
+  eqSL: many(EQUIPMENT_SETS, () => ''),
+  dungEquipPresets: { floors: zeros(FLOOR_COUNT), grandDungeon: 0 },
+  multiEquipPresets: { floors: zeros(FLOOR_COUNT), grandDungeon: 0, arena: 0, helpFloors: zeros(FLOOR_COUNT) },
+  resourceData: catalogues.resources.map(() => ({ count: 0, seen: false })),
+  recipeData: catalogues.foodRecipes.map(() => 0),
+  meals: zeros(3),
+  minigameFree: { attempts: 1 },
+  portals: { at: now, floors: Array(FLOOR_COUNT).fill(5), grandDungeon: 4 },
+  grandDungeonBests: { soloWeekBest: 0, soloBest: 0, partyWeekBest: 0, partyBest: 0 },
+  challengeData: Array(FLOOR_COUNT).fill(5),
+  bestiaryData: catalogues.monsters.map(() => ({ seen: 0, killed: 0, captured: false })),
+  makerSets: many(MAKER_SETS, () => ({ rooms: zeros(MAKER_ROOMS), extra: 1 })),
+  dkHelp: { adHelps: 1, shardsPerHelp: 1, helpsPerFloor: 1, given: zeros(FLOOR_COUNT) },
+  available: true,
+  heroPick: { hero: 0, skin: 0 },
+  followedList: [],
+  blockedList: [],
+  pvpRanking: { points: 0, fights: 0, wins: 0, tier: 0, tierPoints: 0 },
+  arenaHeroes: [],
+  keptHeroes: [],
+  mapPins: defaultMapPins.map(([left, right]) => ({ left, right })),
+  tutorialData: zeros(18),
+});

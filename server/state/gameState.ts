@@ -1,0 +1,38 @@
+import { type Account, newAccount } from './account.ts';
+import { newCharacter } from './character.ts';
+import { withDefaults } from './withDefaults.ts';
+
+export const STATE_VERSION = 1;
+
+/** Everything that the server keeps. */
+export interface GameState {
+  version: number;
+  /** The player id that the next new character gets. */
+  nextPlayer: number;
+  nextNotification: number;
+  accounts: Account[];
+}
+
+/** Lower ids belong to those who live in the village. */
+const FIRST_PLAYER = 70_000;
+
+export const newGameState = (): GameState => ({
+  version: STATE_VERSION,
+  nextPlayer: FIRST_PLAYER,
+  nextNotification: 1,
+  accounts: [],
+});
+
+const readAccount = (stored: Account): Account => ({
+  ...withDefaults(newAccount(0), stored),
+  characters: stored.characters.map(
+    (character) => character && withDefaults(newCharacter(0, 0, 0, '', character.firstPlayed), character),
+  ),
+});
+
+/** Throws when the text is no state of the game. */
+export const readGameState = (text: string): GameState => {
+  const stored = JSON.parse(text) as GameState;
+  if (!Array.isArray(stored?.accounts)) throw new Error('no accounts in it');
+  return { ...withDefaults(newGameState(), stored), accounts: stored.accounts.map(readAccount) };
+};

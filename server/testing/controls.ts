@@ -1,0 +1,138 @@
+import { LoginStatus } from '../../protocol/messages/login.ts';
+import { pushEventToken, pushNotice } from '../../protocol/messages/notices.ts';
+import { fetchMastery, fetchOwned, type OwnedSort } from '../../protocol/messages/refresh.ts';
+import { type Forcible, forcible } from '../chance.ts';
+import { greet } from '../connections/session.ts';
+import { eventAt, gainEventTokens } from '../events/seasonalEvent.ts';
+import { gainCoins, gainEquipment, gainResource, reachLevel } from '../gains.ts';
+import type { Game } from '../game.ts';
+import { notify } from '../notices/notifications.ts';
+import { keyRequest } from '../refreshes/keyedValues.ts';
+import { type Account, collectionKeys, type Notification } from '../state/account.ts';
+import type { Character } from '../state/character.ts';
+
+/** Whom it concerns: a player id, or how the name begins. Without one, everybody who is connected. */
+interface Concerned {
+  player?: number | string;
+}
+
+/** What a test may ask for, each by its name and any number together. They happen in the order in which they stand. */
+export interface TestControls {
+  moveClock?: { days?: number; hours?: number; minutes?: number; seconds?: number };
+  /** How things turn out the next time that chance decides them. */
+  force?: Partial<Record<Forcible, number | boolean>>;
+  /** The next frame to a player that begins with these bytes gets lost, or the connection ends in its place. */
+  lose?: { frame: number[]; cut?: boolean };
+  maintenance?: boolean;
+  leastBuild?: number;
+  block?: Concerned & { blocked: boolean };
+  give?: Concerned & {
+    level?: number;
+    coins?: number;
+    shards?: number;
+    /** Shards that can be given away. */
+    unlinkedShards?: number;
+    /** Mastery points by entry. */
+    points?: Record<number, number>;
+    resources?: Record<number, number>;
+    /** Shown levels, 1 to 5, by item. */
+    equipment?: Record<number, number>;
+    /** Numbers of skins, heroes and so on, by collection. */
+    owned?: Partial<Record<OwnedSort, number[]>>;
+  };
+  notice?: Concerned & { notice: number; minutes: number };
+  notification?: Concerned & Pick<Notification, 'title' | 'text'> & Partial<Notification>;
+  eventToken?: Concerned & { count: number };
+}
+
+const concerned = ({ state, online }: Game, { player }: Concerned): Account[] => {
+  if (player === undefined) return [...online.keys()];
+  const isMeant = (character: Character | null) =>
+    typeof player === 'number' ? character?.player === player : character?.basicData.name.startsWith(player);
+  const found = state.accounts.filter(({ characters }) => characters.some(isMeant));
+  if (found.length === 0) throw new Error(`Nobody is called ${player}`);
+  return found;
+};
+
+const numbered = (values: Record<number, number> = {}): [number, number][] =>
+  Object.entries(values).map(([number, value]) => [Number(number), value]);
+
+const give = (game: Game, account: Account, gift: NonNullable<TestControls['give']>): void => {
+  const character = account.characters[account.slot]!;
+  const { purchaseData } = account;
+  if (gift.level) reachLevel(game, account, character, gift.level);
+  gainCoins(character, gift.coins ?? 0);
+  purchaseData.linkedShards += gift.shards ?? 0;
+  purchaseData.unlinkedShards += gift.unlinkedShards ?? 0;
+  for (const [entry, points] of numbered(gift.points)) character.masteryData[entry] = points;
+  for (const [resource, count] of numbered(gift.resources)) gainResource(character, resource, count);
+  for (const [item, level] of numbered(gift.equipment)) gainEquipment(character, item, level - 1);
+  for (const [sort, numbers] of Object.entries(gift.owned ?? {})) {
+    const key = collectionKeys[Number(sort) as OwnedSort];
+    account[key] = [...new Set([...account[key], ...numbers])];
+  }
+  const changed = ['basicData', 'purchaseData', 'resourceData', 'equipData', 'minigameFree'] as const;
+  for (const key of changed) game.tellChanged(account, keyRequest(key));
+  game.tellChanged(account, fetchMastery.request.encode({}));
+  for (const sort of Object.keys(collectionKeys)) {
+    game.tellChanged(account, fetchOwned.request.encode({ sort: Number(sort) as OwnedSort }));
+  }
+};
+
+const MINUTE = 60_000;
+
+const controls: { [C in keyof Required<TestControls>]: (game: Game, wanted: Required<TestControls>[C]) => void } = {
+  moveClock: ({ clock }, { days = 0, hours = 0, minutes = 0, seconds = 0 }) =>
+    clock.move(((days * 24 + hours) * 60 + minutes) * MINUTE + seconds * 1000),
+  force: ({ chance }, results) => {
+    for (const [name, value] of Object.entries(results)) {
+      if (typeof value !== forcible[name as Forcible]) {
+        throw new Error(`These can be forced: ${JSON.stringify(forcible)}`);
+      }
+      chance.force(name as Forcible, value as never);
+    }
+  },
+  lose: ({ lostFrames }, { frame, cut = false }) => lostFrames.lose({ start: frame, cut }),
+  maintenance: (game, on) => {
+    game.maintenance = on;
+    if (!on) return;
+    for (const { connection } of game.online.values()) greet(game, connection, LoginStatus.maintenance);
+  },
+  leastBuild: (game, build) => {
+    game.minBuild = build;
+  },
+  block: (game, { blocked, ...whom }) => {
+    for (const account of concerned(game, whom)) {
+      account.blocked = blocked;
+      const presence = game.online.get(account);
+      if (blocked && presence) greet(game, presence.connection, LoginStatus.blocked);
+    }
+  },
+  give: (game, gift) => {
+    for (const account of concerned(game, gift)) give(game, account, gift);
+  },
+  notice: (game, { notice, minutes, ...whom }) => {
+    for (const account of concerned(game, whom)) {
+      game.online.get(account)?.connection.push(pushNotice, { notice, minutes });
+    }
+  },
+  notification: (game, { player, ...content }) => {
+    for (const account of concerned(game, { player })) notify(game, account, content);
+  },
+  eventToken: (game, { count, ...whom }) => {
+    for (const account of concerned(game, whom)) {
+      const { found, total } = gainEventTokens(account, game.clock.now(), count);
+      const event = eventAt(game.clock.now())?.event ?? 0;
+      game.online.get(account)?.connection.push(pushEventToken, { event, outcome: found > 0 ? 0 : 1, found, total });
+    }
+  },
+};
+
+/** Does what a test asks for. Throws with what is wrong about it. */
+export const control = (game: Game, wanted: TestControls): void => {
+  for (const [name, values] of Object.entries(wanted)) {
+    const act = controls[name as keyof TestControls] as ((game: Game, values: unknown) => void) | undefined;
+    if (!act) throw new Error(`There are only these controls: ${Object.keys(controls).join(', ')}`);
+    act(game, values);
+  }
+};

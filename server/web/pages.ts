@@ -1,0 +1,57 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Game } from '../game.ts';
+import { control, type TestControls } from '../testing/controls.ts';
+import { isSameMachine } from '../testing/isSameMachine.ts';
+import { readJson } from './readJson.ts';
+import { Site } from './site.ts';
+
+const sendJson = (response: ServerResponse, status: number, value: unknown): void => {
+  response.writeHead(status, { 'Content-Type': 'application/json', 'Cache-Control': 'no-store' });
+  response.end(JSON.stringify(value));
+};
+
+/** Tells a token for a typed name. A real service would ask for more. */
+const signIn = async ({ signInServices }: Game, request: IncomingMessage, response: ServerResponse) => {
+  const { service, name } = ((await readJson(request)) ?? {}) as Record<string, unknown>;
+  if ((service !== 'google' && service !== 'apple') || typeof name !== 'string' || name.trim() === '') {
+    return sendJson(response, 400, { error: 'Tell a service, "google" or "apple", and a name.' });
+  }
+  sendJson(response, 200, { token: signInServices.tokenFor(service, name.trim()) });
+};
+
+const controlTest = async (game: Game, request: IncomingMessage, response: ServerResponse) => {
+  try {
+    control(game, ((await readJson(request)) ?? {}) as TestControls);
+    const players = [...game.online.values()].map(({ character: { player, basicData } }) => ({ player, ...basicData }));
+    sendJson(response, 200, { now: game.clock.now(), players });
+  } catch (error) {
+    sendJson(response, 400, { error: String(error) });
+  }
+};
+
+/** Everything that the server answers beside the game's own connection. */
+export const pages = (game: Game, { testControls }: { testControls: boolean }) => {
+  const site = new Site(game.site);
+
+  return async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
+    const [path] = (request.url ?? '/').split('?') as [string];
+    const isPost = request.method === 'POST';
+    if (path === '/sign-in' && isPost && game.signInServices.allowed) return signIn(game, request, response);
+    if (path === '/test' && isPost && testControls && isSameMachine(request)) {
+      return controlTest(game, request, response);
+    }
+    if (request.method !== 'GET' && request.method !== 'HEAD') {
+      response.writeHead(405, { Allow: 'GET, HEAD' }).end();
+    } else if (path === '/status') {
+      // Clients ask from other places too, such as a phone's own copy of the game.
+      response.writeHead(200, {
+        'Content-Type': 'text/plain',
+        'Cache-Control': 'no-store',
+        'Access-Control-Allow-Origin': '*',
+      });
+      response.end(game.maintenance ? 'maintenance' : 'ok');
+    } else if (!(await site.answer(request, response, path))) {
+      response.writeHead(404, { 'Content-Type': 'text/plain' }).end('There is nothing here.');
+    }
+  };
+};

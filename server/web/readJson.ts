@@ -1,0 +1,19 @@
+import type { IncomingMessage } from 'node:http';
+
+const LONGEST = 100_000;
+
+/** What a request carries, or undefined when that is no JSON. */
+export const readJson = async (request: IncomingMessage): Promise<unknown> => {
+  const chunks: Buffer[] = [];
+  let length = 0;
+  for await (const chunk of request) {
+    length += chunk.length;
+    if (length > LONGEST) return undefined;
+    chunks.push(chunk);
+  }
+  try {
+    return JSON.parse(Buffer.concat(chunks).toString('utf8'));
+  } catch {
+    return undefined;
+  }
+};
