@@ -17,6 +17,9 @@ export type LogLine = readonly LogSpan[];
 
 /** What changes on the scene at one moment of a turn. */
 export interface SceneChange {
+  /** The turn is over. */
+  playbackStartedAt?: 0;
+  fightEnded?: boolean;
   fighters?: ReadonlyMap<FighterNumber, FighterChange>;
   logLines?: readonly LogLine[];
   latestLine?: LogLine;
@@ -52,6 +55,10 @@ export class FightPlayback {
 
   enter(slot: FighterNumber, fighter: Fighter, statuses: readonly FighterStatus[]): void {
     this.fighters[slot]!.enter(fighter, statuses);
+  }
+
+  begin(now: Milliseconds): void {
+    this.playbackStartedAt = now;
   }
 
   change({ fighters, ...scene }: SceneChange): void {
