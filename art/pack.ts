@@ -11,19 +11,23 @@ const LARGEST_BUNDLE = 150_000;
 
 /** What follows after the first screens, in the order in which players come to need it. */
 const GROUPS: Record<string, string[]> = {
-  fight: ['monsters', 'skins', 'se', 'skills', 'flaresHP', 'background/fight'],
-  effects: ['fx'],
-  village: [
-    'icons',
-    'npc',
+  world: [
     'background/map/base',
     'background/map/area',
     'background/map/areaLocked',
     'background/map/sprite',
+    'background/fight',
+    'flaresHP',
+    'icons',
+    'monsters',
+    'npc',
+    'se',
+    'skills',
+    'skins',
   ],
-  items: ['equipment', 'resources', 'passives', 'challs', 'shopItems', 'background/menu'],
-  profiles: ['flaresProfile', 'flaresRanking'],
-  house: ['buildings/house/base', 'buildings/house/objects'],
+  effects: ['fx'],
+  items: ['background/menu', 'challs', 'equipment', 'passives', 'resources', 'shopItems'],
+  home: ['buildings/house/base', 'buildings/house/objects', 'flaresProfile', 'flaresRanking'],
 };
 
 const folderOf = (name: string): string => name.slice(0, name.lastIndexOf('/'));
@@ -36,11 +40,11 @@ const groupOf = (name: string): string => {
   return group;
 };
 
+const before = (a: string, b: string): number => (a < b ? -1 : Number(a > b));
+
 /** Neighbours in a bundle are alike (frames of one motion above all), which is what makes it small. */
-const inOrder = (a: PictureFile, b: PictureFile): number =>
-  folderOf(a.name).localeCompare(folderOf(b.name), 'en') ||
-  numberOf(a.name) - numberOf(b.name) ||
-  a.name.localeCompare(b.name, 'en', { numeric: true });
+const inOrder = ({ name: a }: PictureFile, { name: b }: PictureFile): number =>
+  before(folderOf(a), folderOf(b)) || numberOf(a) - numberOf(b) || a.length - b.length || before(a, b);
 
 const halves = (pictures: PictureFile[]): PictureFile[][] => {
   const folders = [...new Set(pictures.map(({ name }) => folderOf(name)))];
