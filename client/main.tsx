@@ -1,12 +1,17 @@
 import './views/theme.css';
 import './app/game.css';
-import { createRoot } from 'react-dom/client';
+import { createRoot, type ErrorInfo } from 'react-dom/client';
+import { reportError } from './app/errorReporter.ts';
 import { providePanels } from './app/panels.tsx';
 import { Root } from './app/Root.tsx';
 import { startGame } from './app/startUp.ts';
-import { pages } from './pages.tsx';
+import { backActions, pages } from './pages.tsx';
 import { panels } from './panels.ts';
+import { watchers } from './watchers.ts';
 
-startGame();
 providePanels(panels);
-createRoot(document.getElementById('game')!).render(<Root pages={pages} />);
+startGame(watchers, backActions);
+
+const report = (error: unknown, { componentStack }: ErrorInfo) => reportError(error, componentStack);
+const options = { onCaughtError: report, onUncaughtError: report };
+createRoot(document.getElementById('game')!, options).render(<Root pages={pages} />);

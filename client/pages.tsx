@@ -1,4 +1,5 @@
 import { type ComponentType, lazy, Suspense } from 'react';
+import type { BackActions } from './app/backButton.ts';
 import type { Route } from './app/navigation.ts';
 
 /** A page whose code loads when it is first shown. */
@@ -19,3 +20,6 @@ export const pages: Record<Route, ComponentType> = {
   multi: page(async () => (await import('./app/standIns/PartyFightStandIn.tsx')).PartyFightStandIn),
   minigame: page(async () => (await import('./app/standIns/MinigameStandIn.tsx')).MinigameStandIn),
 };
+
+/** What the device's back gesture does on a page, beside the village and the page for a new character. */
+export const backActions: BackActions = {};

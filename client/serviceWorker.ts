@@ -44,7 +44,7 @@ worker.addEventListener('fetch', (event) => {
   const { request } = event;
   const { origin, pathname } = new URL(request.url);
   if (request.method !== 'GET' || origin !== worker.location.origin || pathname === '/status') return;
-  const file = request.mode === 'navigate' ? '/' : pathname;
+  const file = request.mode === 'navigate' && !files.includes(pathname) ? '/' : pathname;
   event.respondWith(
     caches.open(cacheName).then(async (cache) => {
       const kept = await cache.match(file);

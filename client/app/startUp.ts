@@ -1,34 +1,83 @@
+import { reaction } from 'mobx';
 import { FIRST_GROUP } from '../../protocol/pictures.ts';
 import { loadCatalogues } from '../catalogue/loading.ts';
 import { npcLines } from '../net/npcLines.ts';
+import { pendingRequests } from '../net/pendingRequests.ts';
 import { startConnection } from '../net/start.ts';
 import { loadPictures, loadRemainingPictures } from '../pictures/loading.ts';
-import { firstTouch } from '../platform/firstTouch.ts';
-import { isInForeground, onForegroundChange } from '../platform/foreground.ts';
+import { enterFullScreen } from '../platform/fullScreen.ts';
+import { followReleases, keepGameOnDevice } from '../platform/offlineGame.ts';
 import { dataStore } from '../store/dataStore.ts';
+import { followPlayer } from './analyticsEvents.ts';
+import { type BackActions, followBackGesture } from './backButton.ts';
+import { watchClock } from './clockWatch.ts';
+import { catchAllErrors, reportError } from './errorReporter.ts';
+import { listenToEventTokens } from './eventTokens.ts';
+import { followForeground } from './foreground.ts';
+import { listenToNotifications } from './gameNotifications.ts';
 import { musicPlayer } from './music.ts';
 import { showNpcMessage } from './npcMessages.ts';
+import { followPushPermission } from './pushManager.ts';
+import { listenToServerNotices } from './serverNotices.ts';
 import { soundEffectPlayer } from './soundEffects.ts';
+import { waitOverlay } from './waitOverlay.ts';
 
-const listenToForeground = async (): Promise<void> => {
-  await firstTouch;
-  const follow = (inForeground: boolean) => {
-    musicPlayer.setSilent(!inForeground);
-    soundEffectPlayer.setSilent(!inForeground);
-  };
-  follow(isInForeground());
-  onForegroundChange(follow);
+const REQUEST_DARKNESS = 0.75;
+
+/** Requests that take long cover the screen, unless something else covers it already. */
+const showLongRequests = (): void => {
+  let shownHere = false;
+  reaction(
+    () => pendingRequests.overlayWanted,
+    (wanted) => {
+      if (wanted && !waitOverlay.visible) {
+        shownHere = true;
+        waitOverlay.show(REQUEST_DARKNESS);
+      } else if (!wanted && shownHere) {
+        shownHere = false;
+        waitOverlay.hide();
+      }
+    },
+  );
 };
 
-/** Brings everything up behind the first screen. */
-export const startGame = async (): Promise<void> => {
-  npcLines.listen(showNpcMessage);
-  startConnection();
-  listenToForeground();
+const loadGamePictures = async (): Promise<void> => {
+  await loadPictures(FIRST_GROUP);
+  await loadRemainingPictures();
+};
+
+/** In this order. What fails is reported, and the next one has its turn all the same. */
+const steps: (() => unknown)[] = [
+  catchAllErrors,
+  followReleases,
+  () => npcLines.listen(showNpcMessage),
+  showLongRequests,
+  startConnection,
+  listenToServerNotices,
+  listenToEventTokens,
+  listenToNotifications,
+  followPushPermission,
+  followForeground,
+  enterFullScreen,
+  watchClock,
+];
+
+/** These wait for one another, behind the first screen. */
+const services: (() => Promise<unknown>)[] = [dataStore.open, musicPlayer.open, soundEffectPlayer.open, loadCatalogues];
+
+const attempt = async (step: () => unknown): Promise<void> => {
+  try {
+    await step();
+  } catch (error) {
+    reportError(error);
+  }
+};
+
+/** Brings the game up. Nothing here holds up its first screen. */
+export const startGame = async (watchers: readonly (() => unknown)[], backActions: BackActions): Promise<void> => {
+  for (const step of [...steps, ...watchers, () => followBackGesture(backActions)]) attempt(step);
   musicPlayer.playTrack(1);
-  loadPictures(FIRST_GROUP).then(loadRemainingPictures);
-  await dataStore.open();
-  await musicPlayer.open();
-  await soundEffectPlayer.open();
-  await loadCatalogues();
+  keepGameOnDevice(loadGamePictures());
+  for (const service of services) await attempt(service);
+  followPlayer();
 };

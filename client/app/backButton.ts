@@ -1,0 +1,53 @@
+import { stayAway } from '../net/login.ts';
+import { leaveGame, onBackGesture } from '../platform/backGesture.ts';
+import { secureStorageDelete } from '../platform/secureStorage.ts';
+import { showConfirmDialog } from './confirmDialog.ts';
+import { navigateTo, navigationState, type Route } from './navigation.ts';
+import { showNpcMessage } from './npcMessages.ts';
+import { pause } from './pause.ts';
+import { BusyFlag } from './playerAction.ts';
+import { villageGuard } from './speakers.ts';
+
+/** The second one within this time leaves the village. */
+const SECOND_WAVE = 1_500;
+/** A device that doesn't delete keeps nobody on the page. */
+const PATIENCE = 1_500;
+
+let askedAt = 0;
+
+const leaveVillage = (): void => {
+  const now = Date.now();
+  if (now - askedAt >= SECOND_WAVE) {
+    askedAt = now;
+    showNpcMessage(villageGuard("Are you heading out?\nWave again and I'll escort you outside"));
+  } else {
+    askedAt = 0;
+    leaveGame();
+  }
+};
+
+/** From the page for a new character. */
+export const returnToAccountSelection = async (): Promise<void> => {
+  const sure = await showConfirmDialog({
+    message:
+      'Are you sure you want to go back to the account selection screen?\n\n(Tap anywhere else than the button to cancel)',
+    icon: 'icons/54.png',
+    greyscale: true,
+    mirrored: true,
+    button: 'Confirm',
+  });
+  if (!sure) return;
+  await Promise.race([Promise.all([secureStorageDelete('gToken'), secureStorageDelete('aToken')]), pause(PATIENCE)]);
+  stayAway();
+  navigateTo('login');
+};
+
+export type BackActions = Partial<Record<Route, () => unknown>>;
+
+const ownActions: BackActions = { mainMenu: leaveVillage, signUp: returnToAccountSelection };
+
+/** What going back does on each page. It never closes the game by itself; on other pages nothing happens. */
+export const followBackGesture = (actions: BackActions): void => {
+  const busy = new BusyFlag();
+  onBackGesture(() => busy.during(async () => ({ ...ownActions, ...actions })[navigationState.route]?.()));
+};

@@ -1,0 +1,74 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+import { savePushToken } from '../../protocol/messages/notices.ts';
+import { connection } from '../net/connection.ts';
+import { loginChanged } from '../net/login.ts';
+import { serverRequest } from '../net/request.ts';
+import { setAnalyticsUserProperty } from '../platform/analytics.ts';
+import { askForNotifications, notificationPermission } from '../platform/notifications.ts';
+import { pushToken } from '../platform/pushMessages.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { reportError } from './errorReporter.ts';
+import { pause } from './pause.ts';
+
+const TRIES = 26;
+const PAUSE = 10_000;
+/** Its length travels in one byte. */
+const LONGEST_TOKEN = 255;
+
+/** Whether and where the player can be reached while the game is closed. */
+class PushManager {
+  permission = notificationPermission();
+  private asking: Promise<unknown> | undefined;
+  private player = 0;
+
+  constructor() {
+    makeAutoObservable<this, 'asking' | 'player'>(this, { asking: false, player: false }, { autoBind: true });
+  }
+
+  async requestPermission(): Promise<typeof this.permission> {
+    this.asking ??= askForNotifications()
+      .then((permission) => {
+        runInAction(() => {
+          this.permission = permission;
+        });
+        setAnalyticsUserProperty('fcm_status', permission);
+      })
+      .finally(() => {
+        this.asking = undefined;
+      });
+    await this.asking;
+    return this.permission;
+  }
+
+  /** Asks each player once for the permission, and tells the server where this device is. */
+  async followPlayer(player: number): Promise<void> {
+    if (player === this.player) return;
+    this.player = player;
+    if ((await this.requestPermission()) !== 'authorized') return;
+    const token = await pushToken();
+    if (token) await this.uploadToken(token);
+  }
+
+  private async uploadToken(token: string): Promise<void> {
+    if (new TextEncoder().encode(token).length > LONGEST_TOKEN) {
+      reportError(new RangeError(`A push token of ${token.length} signs can't be sent`));
+      return;
+    }
+    for (let tries = 0; tries < TRIES && !dataStore.read('fcmSavedTokens').includes(token); tries++) {
+      if (tries > 0) await pause(PAUSE);
+      if (!connection.isReady) continue;
+      const answer = await serverRequest(savePushToken, { token }, { show: false });
+      if (!answer) continue;
+      if (answer.result <= 1) await dataStore.update('fcmSavedTokens', (tokens) => [...tokens, token]);
+      return;
+    }
+  }
+}
+
+export const notificationManager = new PushManager();
+
+export const followPushPermission = (): void => {
+  loginChanged.listen((change) => {
+    if (change.state === 'loggedIn') notificationManager.followPlayer(change.player);
+  });
+};

@@ -1,0 +1,64 @@
+import { pushNotice, ServerNotice } from '../../protocol/messages/notices.ts';
+import { onServerPush } from '../net/connection.ts';
+import { settings } from '../platform/settings.ts';
+import { storeRefresh } from '../store/synchronisation.ts';
+import { type Question, showConfirmDialog } from './confirmDialog.ts';
+
+const TIME_TO_READ = 30_000;
+
+/** By `ServerNotice`. `when` is "soon" or "in 5 minutes". */
+const notices: readonly ((when: string) => Question)[] = [
+  (when) => ({
+    icon: 'icons/10.png',
+    title: 'Server Maintenance',
+    message: `The server will close ${when} for maintenance.\n\nThe maintenance itself should only last a few minutes and allows us to improve your experience with the game.\n`,
+  }),
+  () => notices[ServerNotice.maintenanceInMinutes]!('soon'),
+  () => ({
+    icon: 'icons/10.png',
+    title: 'Brief Maintenance',
+    message:
+      'Some brief maintenance work is undergoing.\n\nShould you experience some issues in the next minute or so, please hold tight while we work on improving your experience with the game.\n',
+  }),
+  (when) => ({
+    icon: 'icons/10.png',
+    title: 'Server Restarting',
+    message: `The server will restart ${when}.\n\nShould you experience any issues in the next minute or so, please hold tight while we work on improving your experience with the game.\n`,
+  }),
+  () => ({
+    icon: 'icons/74.png',
+    title: 'Update Available',
+    message:
+      'A new version of the game is available in the store.\n\nPlease update it as soon as possible to enjoy the best experience we can offer.\n',
+  }),
+  () => ({
+    icon: 'icons/74.png',
+    title: 'Update Required',
+    message: `An update is required to use this feature.\n\nCheck the store to see if the update is already available to you. For any questions or doubt, write us at ${settings.supportMail}.`,
+  }),
+  () => ({
+    icon: 'icons/2.png',
+    title: 'Special Thanks',
+    message: 'Thank you for your support.\n\nHere are 10 extra Shards for you!',
+    button: 'Great!',
+  }),
+];
+
+export const showMaintenanceNotice = async (notice: number, minutes: number): Promise<boolean> => {
+  const when = minutes < 1 ? 'soon' : `in ${minutes} minutes`;
+  const question = notices[notice]?.(when);
+  return question !== undefined && showConfirmDialog({ ...question, expiry: TIME_TO_READ });
+};
+
+/** The first byte behind the kind; party messages have others. */
+const NOTICE_FORM = 0;
+
+export const listenToServerNotices = (): (() => void) =>
+  onServerPush(
+    pushNotice,
+    async ({ notice, minutes }) => {
+      await showMaintenanceNotice(notice, minutes);
+      if (notice === ServerNotice.specialThanks) await storeRefresh('purchaseData');
+    },
+    NOTICE_FORM,
+  );

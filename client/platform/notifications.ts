@@ -1,0 +1,35 @@
+export interface SystemNotification {
+  title: string;
+  text: string;
+  /** Milliseconds since the epoch. */
+  sentAt: number;
+}
+
+export type NotificationPermission = 'authorized' | 'denied' | 'notDetermined';
+
+const permissions = { granted: 'authorized', denied: 'denied', default: 'notDetermined' } as const;
+
+export const notificationPermission = (): NotificationPermission =>
+  'Notification' in globalThis ? permissions[Notification.permission] : 'denied';
+
+/** Browsers answer only while a tap is fresh; at other times the permission stays as it is. */
+export const askForNotifications = async (): Promise<NotificationPermission> => {
+  if (notificationPermission() === 'notDetermined' && navigator.userActivation?.isActive !== false) {
+    await Notification.requestPermission();
+  }
+  return notificationPermission();
+};
+
+const worker = (): Promise<ServiceWorkerRegistration | undefined> =>
+  navigator.serviceWorker?.getRegistration() ?? Promise.resolve(undefined);
+
+/** A new notification takes the place of the one before. */
+export const showSystemNotification = async ({ title, text, sentAt }: SystemNotification): Promise<void> => {
+  if (notificationPermission() !== 'authorized') return;
+  const options = { body: text, tag: 'game', icon: '/assets/app/icon-192.png', timestamp: sentAt, silent: true };
+  await (await worker())?.showNotification(title, options);
+};
+
+export const clearSystemNotifications = async (): Promise<void> => {
+  for (const notification of (await (await worker())?.getNotifications()) ?? []) notification.close();
+};

@@ -1,0 +1,2 @@
+/** What the rooms of the game listen to from the start, whichever page is shown. */
+export const watchers: readonly (() => unknown)[] = [];

@@ -1,0 +1,40 @@
+import { Events } from '../protocol/catalogues/enumerations.ts';
+
+export interface GameEvent {
+  number: Events;
+  name: string;
+  /** What players find during the event, one of them. */
+  token: string;
+  tokenIcon: string;
+  /** Worth several tokens. */
+  rareTokenIcon: string;
+  /** HP flares that monsters wear, ordinary ones and bosses; 0 for the floor's own. */
+  themes: readonly [ordinary: number, boss: number];
+}
+
+const event = (
+  number: Events,
+  name: string,
+  token: string,
+  icon: number,
+  rareIcon: number,
+  ...themes: [number, number]
+): GameEvent => ({
+  number,
+  name,
+  token,
+  tokenIcon: `icons/${icon}.png`,
+  rareTokenIcon: `icons/${rareIcon}.png`,
+  themes,
+});
+
+const gameEvents: readonly GameEvent[] = [
+  event(Events.halloween, 'Halloween', 'Pumpkin', 106, 119, 10, 11),
+  event(Events.christmas, 'Christmas', 'Candy Cane', 88, 120, 12, 13),
+  event(Events.easter, 'Easter', 'Painted Egg', 93, 121, 0, 0),
+  event(Events.summer, 'Summer', 'Seashell', 101, 122, 0, 9),
+];
+
+/** Undefined for a number that no event has. */
+export const gameEventOf = (number: number): GameEvent | undefined =>
+  gameEvents.find((candidate) => candidate.number === number);
