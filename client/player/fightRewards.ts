@@ -1,0 +1,72 @@
+import type { Rewards } from '../../protocol/records.ts';
+import { MAX_COINS } from '../../rules/numbers.ts';
+import type { Draft } from './draft.ts';
+import { addEquipment, addResource } from './gains.ts';
+
+/** What a fight brought, as the panels show it. */
+export interface FightRewards {
+  /** Progress towards the next level is in percent. */
+  experience: { gained: number; progressBefore: number; progressAfter: number; levelsGained: number };
+  coins: number;
+  resources: { resource: number; count: number }[];
+  /** Discarded: the player has it at that level or better. `level` is 0 to 4. */
+  equipment: { item: number; level: number; discarded: boolean }[];
+}
+
+export const noRewards: FightRewards = {
+  experience: { gained: 0, progressBefore: 0, progressAfter: 0, levelsGained: 0 },
+  coins: 0,
+  resources: [],
+  equipment: [],
+};
+
+const LAST_LEVEL = 100;
+
+/** Puts a fight's rewards into the player's bags and tells what there was room for. */
+export const addRewards = (draft: Draft, rewards: Rewards): FightRewards => {
+  const basicData = draft.read('basicData');
+  const { level, levelProgress, experience } = rewards;
+  const coins = Math.max(0, Math.min(rewards.coins, MAX_COINS - basicData.coins));
+  draft.put({ basicData: { ...basicData, level, levelProgress, coins: basicData.coins + coins } });
+  return {
+    experience: {
+      gained: level === LAST_LEVEL && basicData.level === LAST_LEVEL ? 0 : experience,
+      progressBefore: basicData.levelProgress,
+      progressAfter: levelProgress,
+      levelsGained: level - basicData.level,
+    },
+    coins,
+    resources: rewards.resources
+      .map(({ resource, count }) => ({ resource, count: addResource(draft, resource, count) }))
+      .filter(({ count }) => count > 0),
+    equipment: rewards.equipment.map(({ item, level }) => ({
+      item,
+      level,
+      discarded: !addEquipment(draft, item, level),
+    })),
+  };
+};
+
+/**
+ * The same when the stored values may hold the rewards already, since they were fetched again meanwhile. Then nothing is
+ * put in, and only what can't be otherwise counts as discarded.
+ */
+export const tellRewards = ({ read }: Draft, rewards: Rewards, levelBefore: number): FightRewards => {
+  const { basicData, equipData } = { basicData: read('basicData'), equipData: read('equipData') };
+  const levelsGained = rewards.level - levelBefore;
+  return {
+    experience: {
+      gained: rewards.experience,
+      progressBefore: levelsGained > 0 ? 0 : Math.min(basicData.levelProgress, rewards.levelProgress),
+      progressAfter: rewards.levelProgress,
+      levelsGained,
+    },
+    coins: rewards.coins,
+    resources: rewards.resources,
+    equipment: rewards.equipment.map(({ item, level }) => ({
+      item,
+      level,
+      discarded: (equipData[item]?.shownLevel ?? 0) > level + 1,
+    })),
+  };
+};

@@ -1,0 +1,130 @@
+import { autorun } from 'mobx';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import type { EquipmentRecord, MonsterRecord } from '../../protocol/catalogues/records.ts';
+import type { Rewards } from '../../protocol/records.ts';
+import { MAX_COINS } from '../../rules/numbers.ts';
+import { dialogs } from '../app/confirmDialog.ts';
+import { equipmentAt, monsterAt, replaceCatalogue, resourceAt } from '../catalogue/tables.ts';
+import { startFakeServer } from '../net/fakeServer.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { storeTogether } from './draft.ts';
+import { addRewards } from './fightRewards.ts';
+import { gainEquipment, gainResource } from './gains.ts';
+import { showLevelUpNotices } from './levelUp.ts';
+import { updateMasteryPoints } from './masteryPoints.ts';
+
+let server: ReturnType<typeof startFakeServer>;
+beforeEach(async () => {
+  server = startFakeServer();
+  replaceCatalogue('resources', Array(5).fill(resourceAt(-1)));
+  replaceCatalogue('equipment', Array<EquipmentRecord>(5).fill({ ...equipmentAt(-1), slotKind: 2 }));
+  replaceCatalogue(
+    'monsters',
+    [1, 1, 6, 2].map((floor): MonsterRecord => ({ ...monsterAt(-1), floor: floor as 1 })),
+  );
+  await dataStore.clearAll();
+});
+afterEach(() => server.stop());
+
+const setBasics = (values: { level?: number; levelProgress?: number; coins?: number }) =>
+  dataStore.update('basicData', (data) => ({ ...data, ...values }));
+
+const rewards = (values: Partial<Rewards>): Rewards => ({
+  level: 1,
+  levelProgress: 0,
+  experience: 0,
+  coins: 0,
+  resources: [],
+  equipment: [],
+  ...values,
+});
+const gain = (values: Partial<Rewards>) => storeTogether((draft) => addRewards(draft, rewards(values)));
+
+describe('rewards', () => {
+  it.each([
+    [999_999_000, 5_000, 1_000],
+    [MAX_COINS, 5_000, 0],
+    [10, 5, 5],
+  ])('%i coins and %i more', async (held, found, gained) => {
+    await setBasics({ coins: held });
+    expect((await gain({ coins: found })).coins).toBe(gained);
+    expect(dataStore.read('basicData').coins).toBe(held + gained);
+  });
+
+  it('raise the level, and bring no experience beyond the last one', async () => {
+    await setBasics({ level: 9, levelProgress: 80 });
+    const { experience } = await gain({ level: 11, levelProgress: 5, experience: 700 });
+    expect(experience).toEqual({ gained: 700, progressBefore: 80, progressAfter: 5, levelsGained: 2 });
+    expect(dataStore.read('basicData')).toMatchObject({ level: 11, levelProgress: 5 });
+    expect((await gain({ level: 100, experience: 50 })).experience.gained).toBe(50);
+    expect((await gain({ level: 100, experience: 50 })).experience.gained).toBe(0);
+  });
+
+  it('stop at what the player can hold, and tell what was left behind', async () => {
+    await gainResource(2, 80);
+    await gainResource(3, 100);
+    await gainEquipment(1, 2);
+    const { resources, equipment } = await gain({
+      resources: [
+        { resource: 2, count: 30 },
+        { resource: 3, count: 5 },
+        { resource: 4, count: 1 },
+        { resource: 9, count: 1 },
+      ],
+      equipment: [
+        { item: 1, level: 2 },
+        { item: 1, level: 3 },
+        { item: 4, level: 0 },
+      ],
+    });
+    expect(resources).toEqual([
+      { resource: 2, count: 20 },
+      { resource: 4, count: 1 },
+    ]);
+    expect(equipment.map(({ discarded }) => discarded)).toEqual([true, false, false]);
+    expect(dataStore.read('resourceData').map(({ count }) => count)).toEqual([0, 0, 100, 100, 1]);
+    expect(dataStore.read('equipData').map(({ shownLevel }) => shownLevel)).toEqual([0, 4, 0, 0, 1]);
+    expect(dataStore.read('newEquipType')[1]).toBe(true);
+  });
+});
+
+it('a better piece takes its place in the saved sets', async () => {
+  const piece = (item: number, level: number) => ({ item, level });
+  const set = Array(7).fill(piece(0, 0)).with(1, piece(3, 1));
+  await dataStore.update('dungEquipSet', (sets) => sets.with(4, set).with(5, set.with(1, piece(2, 1))));
+  await gainEquipment(3, 4);
+  expect([4, 5].map((number) => dataStore.read('dungEquipSet')[number]![1])).toEqual([piece(3, 4), piece(2, 1)]);
+});
+
+it('gains that come at the same time all count', async () => {
+  await Promise.all([gainResource(1, 3), gainResource(1, 4), gainResource(2, 1), gainResource(1, 5)]);
+  expect(dataStore.read('resourceData').map(({ count }) => count)).toEqual([0, 12, 1, 0, 0]);
+});
+
+it.each([
+  [8, ['Level up!']],
+  [7, ['Level up!', 'Armory Memory']],
+  [10, ['Level up!', 'Floor 2 unlocked!', 'Free Memory attempt']],
+  [50, ['Level up!', 'Floor 6 unlocked!', 'Free Memory attempt', 'Write a Review']],
+  [80, ['Level up!', 'New Flares']],
+  [100, ['Level up!', 'New Flares', 'Write a Review', 'Level 100']],
+])('level %i brings its notices', async (level, titles) => {
+  await setBasics({ level });
+  await dataStore.set('minigameFree', { attempts: 1 });
+  const shown: (string | undefined)[] = [];
+  const stop = autorun(() => {
+    if (!dialogs.shown) return;
+    shown.push(dialogs.shown.question.title);
+    dialogs.shown.answer(false);
+  });
+  await showLevelUpNotices(level);
+  stop();
+  expect(shown).toEqual(titles);
+});
+
+it('points are counted by their kind', async () => {
+  await setBasics({ level: 25 });
+  await dataStore.set('masteryData', [1, 2, 0, 0, 30, 4, ...Array(13).fill(0)]);
+  await updateMasteryPoints();
+  expect(dataStore.read('masteryAvPts')).toEqual({ pathPoints: 1, affinityPoints: 32 });
+});
