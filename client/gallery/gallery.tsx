@@ -1,17 +1,21 @@
 import { createRoot } from 'react-dom/client';
+import { loadCatalogues } from '../catalogue/loading.ts';
 import { loadRemainingPictures } from '../pictures/loading.ts';
 import styles from './gallery.module.css';
 import { PictureFolders } from './PictureFolders.tsx';
 import { SkillEffects } from './SkillEffects.tsx';
 import { SoundBoard } from './SoundBoard.tsx';
+import { ViewKit } from './ViewKit.tsx';
 
 /** For developers only: what the game is made of, on one page. Add a section here to show more. */
 const sections = [
+  { title: 'View kit', View: ViewKit },
   { title: 'Pictures', View: PictureFolders },
   { title: 'Skill effects', View: SkillEffects },
   { title: 'Sounds', View: SoundBoard },
 ];
 
+void loadCatalogues();
 void loadRemainingPictures();
 
 createRoot(document.getElementById('gallery')!).render(

@@ -16,12 +16,23 @@ interface Props {
   radius?: string;
   /** The label's, while enabled. */
   outline?: number;
+  /** The colours slide to and fro, to invite players to go on. */
+  sliding?: boolean;
 }
 
-export const GameButton = ({ label, onClick, enabled = true, outline = 1.5, gradient, radius, ...text }: Props) => (
+export const GameButton = ({
+  label,
+  onClick,
+  enabled = true,
+  outline = 1.5,
+  gradient,
+  radius,
+  sliding,
+  ...text
+}: Props) => (
   <button
     type="button"
-    className={enabled ? styles.button : styles.greyed}
+    className={`${enabled ? styles.button : styles.greyed} ${sliding ? styles.sliding : ''}`}
     aria-disabled={!enabled}
     onClick={onClick}
     style={{ ...text, background: gradient, borderRadius: radius }}

@@ -13,14 +13,7 @@ interface Props {
 }
 
 /** Text that stays readable on any ground. */
-export const OutlinedText = ({
-  children,
-  outline = 1.5,
-  outlineColour,
-  gradient,
-  className = '',
-  style,
-}: Props) => (
+export const OutlinedText = ({ children, outline = 1.5, outlineColour, gradient, className = '', style }: Props) => (
   <span
     className={`${gradient ? styles.filled : styles.outlined} ${className}`}
     data-text={gradient && [children].flat().join('')}

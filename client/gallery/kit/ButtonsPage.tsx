@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { GameButton } from '../../views/GameButton.tsx';
+import { LabelButton } from '../../views/LabelButton.tsx';
+import { PanelCloseButton } from '../../views/PanelCloseButton.tsx';
+import { SlidingTabBar } from '../../views/SlidingTabBar.tsx';
+import { TextInputBox } from '../../views/TextInputBox.tsx';
+import styles from '../ViewKit.module.css';
+
+const size = { width: '45cqw', height: '7cqh', fontSize: '3.5cqh' };
+const long = 'Return to the Mysterious Depths of the Grand Dungeon';
+const nothing = () => {};
+
+export const ButtonsPage = () => {
+  const [tab, setTab] = useState(0);
+  const [name, setName] = useState('');
+  return (
+    <div className={styles.column}>
+      <div className={styles.row}>
+        <GameButton {...size} label="Enter" onClick={nothing} />
+        <GameButton {...size} label="Locked" enabled={false} onClick={nothing} />
+        <GameButton {...size} label="Gold" gradient="linear-gradient(#f5c400, #635000)" onClick={nothing} />
+        <GameButton {...size} label="Eat Again" sliding fontWeight={700} lineHeight={0.85} onClick={nothing} />
+        <GameButton {...size} label={long} onClick={nothing} />
+      </div>
+      <div className={styles.row}>
+        <LabelButton colour="#edaf05" label="Login" onClick={nothing} />
+        <LabelButton colour="#1bc49e" label="New Character" onClick={nothing} />
+        <LabelButton colour="#2db7f7" label="Connect" onClick={nothing} />
+        <LabelButton colour="#98a3a2" label="Logout" onClick={nothing} />
+        <LabelButton colour="#4e13c2" label={long} onClick={nothing} />
+      </div>
+      <SlidingTabBar
+        label="Shop"
+        height="5cqh"
+        selected={tab}
+        onChange={setTab}
+        tabs={[
+          { name: 'Skins', width: '20cqw', gradient: 'linear-gradient(to right, #0073ff, #49ebc6)' },
+          { name: 'Flares', width: '20cqw', gradient: 'linear-gradient(to right, #f50505, #edaf05)' },
+          { name: 'Other', width: '14cqw', gradient: '#4e13c2' },
+        ]}
+      />
+      <TextInputBox value={name} onChange={setName} hint="Character Name" maxLength={15} />
+      <TextInputBox
+        value="Łukasz 勇者 Ольга"
+        onChange={nothing}
+        hint="Search Player"
+        maxLength={15}
+        width="60cqw"
+        underline="var(--amber)"
+      />
+      <PanelCloseButton onClick={nothing} />
+    </div>
+  );
+};

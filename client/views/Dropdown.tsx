@@ -1,0 +1,99 @@
+import { type KeyboardEvent, type ReactNode, type ToggleEvent, useId, useRef } from 'react';
+import styles from './Dropdown.module.css';
+
+export interface Option<T> {
+  value: T;
+  /** Names the option where it shows a picture. */
+  name: string;
+  view: ReactNode;
+}
+
+interface Props<T> {
+  /** What is chosen here, such as "Element". */
+  label: string;
+  options: readonly Option<T>[];
+  selected: T;
+  onChange: (value: T) => void;
+  enabled?: boolean;
+  /** Stands before the chosen option. */
+  icon?: ReactNode;
+}
+
+const STEPS: Record<string, number | undefined> = { ArrowDown: 1, ArrowUp: -1 };
+
+/** The chosen option; a tap opens the list of all. An option that isn't in the list shows as the first one. */
+export const Dropdown = <T extends string | number>({
+  label,
+  options,
+  selected,
+  onChange,
+  enabled = true,
+  icon,
+}: Props<T>) => {
+  const id = useId();
+  const button = useRef<HTMLButtonElement>(null);
+  const list = useRef<HTMLDivElement>(null);
+  const shown = options.find(({ value }) => value === selected) ?? options[0]!;
+
+  /** Opens the list over the button, as far as the screen leaves room. */
+  const place = ({ newState }: ToggleEvent) => {
+    if (newState !== 'open') return;
+    const { left, top } = button.current!.getBoundingClientRect();
+    const { offsetWidth, offsetHeight, style } = list.current!;
+    style.left = `${Math.max(0, Math.min(left, innerWidth - offsetWidth))}px`;
+    style.top = `${Math.max(0, Math.min(top, innerHeight - offsetHeight))}px`;
+    list.current!.querySelector<HTMLElement>('[aria-selected="true"]')?.focus();
+  };
+
+  const step = (event: KeyboardEvent) => {
+    const step = STEPS[event.key];
+    if (!step) return;
+    event.preventDefault();
+    const buttons = [...list.current!.querySelectorAll('button')];
+    buttons.at((buttons.indexOf(event.target as HTMLButtonElement) + step) % buttons.length)?.focus();
+  };
+
+  return (
+    <>
+      <button
+        ref={button}
+        type="button"
+        aria-label={`${label}: ${shown.name}`}
+        aria-haspopup="listbox"
+        disabled={!enabled}
+        popoverTarget={id}
+        className={styles.button}
+      >
+        {icon}
+        {shown.view}
+      </button>
+      <div
+        ref={list}
+        id={id}
+        popover="auto"
+        role="listbox"
+        aria-label={label}
+        className={styles.list}
+        onToggle={place}
+        onKeyDown={step}
+      >
+        {options.map(({ value, name, view }) => (
+          <button
+            key={value}
+            type="button"
+            role="option"
+            aria-label={name}
+            aria-selected={value === shown.value}
+            className={styles.option}
+            onClick={() => {
+              list.current!.hidePopover();
+              onChange(value);
+            }}
+          >
+            {view}
+          </button>
+        ))}
+      </div>
+    </>
+  );
+};

@@ -1,0 +1,57 @@
+import { useRef } from 'react';
+import type { Colour } from '../../rules/numbers.ts';
+import { showNpcMessage } from '../app/npcMessages.ts';
+import { merchant } from '../app/speakers.ts';
+import { GameIcon } from './GameIcon.tsx';
+import styles from './PathSkinSelector.module.css';
+
+/** The first skin of each base path. */
+const paths = [
+  { name: 'Rogue', skin: 1 },
+  { name: 'Warrior', skin: 2 },
+  { name: 'Mage', skin: 3 },
+];
+
+interface Props {
+  /** -1 for none. */
+  selected: number;
+  colour: Colour;
+  onSelect: (path: number) => void;
+  /** Another tap on the chosen one leads to its colours. */
+  onChangeColour?: () => void;
+}
+
+/** The three base paths to choose from. The chosen one stands in front, in the player's colour. */
+export const PathSkinSelector = ({ selected, colour, onSelect, onChangeColour }: Props) => {
+  const hinted = useRef(false);
+  const tap = (path: number) => {
+    if (path === selected) return onChangeColour?.();
+    onSelect(path);
+    if (!onChangeColour || hinted.current) return;
+    hinted.current = true;
+    void showNpcMessage(merchant('Tap on the sprite again to change its color.', 4));
+  };
+  return (
+    <div className={styles.row} data-chosen={selected >= 0}>
+      {paths.map(({ name, skin }, path) => (
+        <button
+          key={name}
+          type="button"
+          aria-label={name}
+          aria-pressed={path === selected}
+          className={styles.skin}
+          onClick={() => tap(path)}
+        >
+          <GameIcon
+            source={`skins/${skin}.png`}
+            width="min(25cqw, 17.5cqh)"
+            height="min(25cqw, 17.5cqh)"
+            recolour={colour}
+            greyscale={path !== selected}
+            mirrored
+          />
+        </button>
+      ))}
+    </div>
+  );
+};

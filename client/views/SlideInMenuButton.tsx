@@ -1,0 +1,71 @@
+import { type CSSProperties, type ReactNode, useEffect, useState } from 'react';
+import { playSoundEffect } from '../app/soundEffects.ts';
+import { PanelCloseButton } from './PanelCloseButton.tsx';
+import { PulsingRing } from './PulsingIconButton.tsx';
+import styles from './SlideInMenuButton.module.css';
+
+const GROWING = 250;
+
+interface Props {
+  label: string;
+  open: boolean;
+  onToggle: (open: boolean) => void;
+  /** There is something new inside. */
+  attention?: boolean;
+  /** The picture that shows while it is closed. */
+  face: ReactNode;
+  /** The panel; it shows once it has grown. */
+  children: ReactNode;
+  /** A CSS colour for the frame. */
+  colour: string;
+  /** CSS lengths of the open panel. */
+  width?: string;
+  height?: string;
+}
+
+/** A picture in the upper right corner that grows into a panel. */
+export const SlideInMenuButton = ({
+  label,
+  open,
+  onToggle,
+  attention,
+  face,
+  children,
+  colour,
+  width = '100cqw',
+  height = '100cqh',
+}: Props) => {
+  const [grown, setGrown] = useState(open);
+  if (grown && !open) setGrown(false);
+  useEffect(() => {
+    if (!open) return;
+    const timer = setTimeout(setGrown, GROWING, true);
+    return () => clearTimeout(timer);
+  }, [open]);
+
+  const toggle = () => {
+    onToggle(!open);
+    playSoundEffect(14);
+  };
+  return (
+    <div className={styles.corner} data-open={open} style={{ '--colour': colour } as CSSProperties}>
+      {attention && !open && <PulsingRing />}
+      <div className={styles.panel} style={open ? { width, height } : undefined}>
+        {open ? (
+          grown && (
+            <div className={styles.content}>
+              {children}
+              <div className={styles.close}>
+                <PanelCloseButton onClick={toggle} />
+              </div>
+            </div>
+          )
+        ) : (
+          <button type="button" aria-label={label} aria-expanded={false} className={styles.face} onClick={toggle}>
+            {face}
+          </button>
+        )}
+      </div>
+    </div>
+  );
+};
