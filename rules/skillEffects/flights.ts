@@ -53,10 +53,7 @@ export const conjuredAhead = (images: number, scale = 1, seen = AWAY): Showing =
 /** Pours from the user to the left, then over the target from its left. Its first images are drawn leftwards. */
 export const streaming = (imagesOverUser: number, scale = 1.4): [user: Showing, target: Showing] => [
   show({ seen: AWAY - 50, scale, fade: [0, 50], images: [0, imagesOverUser - 1], x: [-0.4, -0.9] }),
-  (frameCount) =>
-    show({ wait: AWAY - 50, scale, fade: [30, 50], images: [imagesOverUser, frameCount - 1], x: [-0.5, 0] })(
-      frameCount,
-    ),
+  show({ wait: AWAY - 50, scale, fade: [30, 50], images: [imagesOverUser], x: [-0.5, 0] }),
 ];
 
 /** Comes in from the target's left with the last image of its flight, then shows the images of the hit. */
@@ -64,8 +61,8 @@ export const landing =
   (imagesInFlight: number, { scale = 1, arc, ms = 500 }: Throw & { ms?: number } = {}): Showing =>
   (frameCount) => {
     const hit = ms - AWAY - INCOMING;
-    const hasHit = imagesInFlight < frameCount;
-    const first = hasHit ? imagesInFlight : 0;
+    // What only flies keeps moving its images when it has arrived.
+    const first = imagesInFlight < frameCount ? imagesInFlight : 0;
     const timeline = show({ ms, wait: AWAY, scale, fade: [30, 40] })(frameCount);
     timeline.sub1icon = [hold(-1, AWAY), hold(imagesInFlight - 1, INCOMING), move(first, frameCount - 0.01, hit)];
     timeline.sub1x = [hold(-0.8, AWAY), move(-0.8, -0.15, INCOMING), move(-0.15, 0, hit)];
@@ -74,9 +71,5 @@ export const landing =
   };
 
 /** The hit alone, where the target stands. */
-export const hitting =
-  (imagesInFlight: number, scale: number | [number, number] = 1.25, fades = false): Showing =>
-  (frameCount) =>
-    show({ wait: AWAY, scale, fade: fades ? [0, 60] : undefined, images: [imagesInFlight, frameCount - 1] })(
-      frameCount,
-    );
+export const hitting = (imagesInFlight: number, scale: number | [number, number] = 1.25, fades = false): Showing =>
+  show({ wait: AWAY, scale, fade: fades ? [0, 60] : undefined, images: [imagesInFlight] });

@@ -13,8 +13,8 @@ interface Staging {
   wait?: number;
   /** Seen for so long, to the end if not said. */
   seen?: number;
-  /** First and last image; all if not said. */
-  images?: [first: number, last: number];
+  /** First and last image; from the first on, or all, if not said. */
+  images?: [first: number, last?: number];
   scale?: Course;
   /** Milliseconds of fading in and out. */
   fade?: [fadeIn: number, fadeOut: number];
@@ -34,7 +34,7 @@ const lasting = (track: TweenSegment[]): TweenSegment[] => track.filter((segment
 
 /** Shows images over a fighter. Only the properties that are named get a track. */
 export function show(staging: Staging = {}): Showing {
-  const { ms = 500, wait = 0, seen = ms - wait, scale = 1, fade, images } = staging;
+  const { ms = 500, wait = 0, seen = ms - wait, scale = 1, fade, images = [0] } = staging;
   const rest = ms - wait - seen;
   const course = (way: Course) =>
     typeof way === 'number'
@@ -42,7 +42,7 @@ export function show(staging: Staging = {}): Showing {
       : lasting([hold(way[0], wait), move(way[0], way[1], seen), hold(way[1], rest)]);
 
   return (frameCount) => {
-    const [first, last] = images ?? [0, frameCount - 1];
+    const [first, last = frameCount - 1] = images;
     const run = first <= last ? move(first, last + ALMOST_ONE, seen) : move(first + ALMOST_ONE, last, seen);
     const timeline: PropertyTimeline = {
       sub1icon: lasting([hold(-1, wait), run, hold(-1, rest)]),

@@ -44,8 +44,7 @@ export interface SkillEffect {
   precache: boolean;
 }
 
-export const trackDuration = (track: TweenSegment[]): number =>
-  track.reduce((sum, segment) => sum + segment.duration, 0);
+const trackDuration = (track: TweenSegment[]): number => track.reduce((sum, segment) => sum + segment.duration, 0);
 
 /** Milliseconds until the longest track is over; 0 without tracks. */
 export const timelineDuration = (timeline: PropertyTimeline): number =>

@@ -1,6 +1,7 @@
 import { between, chance } from '../tools/chance.ts';
-import { Glow, type Path } from '../tools/glow.ts';
-import { type Layer, MIDDLE, together } from '../tools/layers.ts';
+import { Glow } from '../tools/glow.ts';
+import { type Layer, together } from '../tools/layers.ts';
+import { line, type Path } from '../tools/paths.ts';
 import type { Ramp } from '../tools/ramps.ts';
 
 const TURN = 2 * Math.PI;
@@ -27,46 +28,6 @@ export const trail =
           width * thin * Math.min(1, (head - tail) * 2.5) * Math.sin(Math.PI * Math.min(1, share * 0.85 + 0.04)) ** 0.8,
       )
       .paint(canvas, ramp, Math.max(0, t - 0.7) * 0.8);
-  };
-
-interface Arc {
-  x?: number;
-  y?: number;
-  radius?: number;
-  /** In turns, clockwise from the right. */
-  from: number;
-  to: number;
-  flatness?: number;
-}
-
-export const arc =
-  ({ x = MIDDLE, y = MIDDLE, radius = 11, from, to, flatness = 1 }: Arc): Path =>
-  (share) => {
-    const angle = TURN * between(from, to, share);
-    return [x + Math.cos(angle) * radius, y + Math.sin(angle) * radius * flatness];
-  };
-
-/** From one point to another, bent to the side by some points. */
-export const line =
-  (x0: number, y0: number, x1: number, y1: number, bend = 0): Path =>
-  (share) => {
-    const length = Math.hypot(x1 - x0, y1 - y0) || 1;
-    const off = bend * Math.sin(Math.PI * share);
-    return [between(x0, x1, share) - ((y1 - y0) / length) * off, between(y0, y1, share) + ((x1 - x0) / length) * off];
-  };
-
-/** A curve that is drawn towards two points on its way. */
-export const curve =
-  (
-    [x0, y0]: [number, number],
-    [x1, y1]: [number, number],
-    [x2, y2]: [number, number],
-    [x3, y3]: [number, number],
-  ): Path =>
-  (share) => {
-    const rest = 1 - share;
-    const [a, b, c, d] = [rest ** 3, 3 * rest ** 2 * share, 3 * rest * share ** 2, share ** 3];
-    return [a * x0 + b * x1 + c * x2 + d * x3, a * y0 + b * y1 + c * y2 + d * y3];
   };
 
 /** Cuts side by side, as of claws. */

@@ -1,6 +1,7 @@
 import { between, chance } from '../tools/chance.ts';
 import { Glow } from '../tools/glow.ts';
 import { type Layer, MIDDLE } from '../tools/layers.ts';
+import { around } from '../tools/paths.ts';
 import type { Ramp } from '../tools/ramps.ts';
 
 const TURN = 2 * Math.PI;
@@ -70,10 +71,9 @@ export const blast =
     const opened = 1 - (1 - t) ** 2.2;
     if (t < 0.5) glow.disc(x, y, radius * (0.45 + opened * 0.45), 1.3);
     for (let puff = 0; puff < puffs; puff++) {
-      const angle = TURN * (puff / puffs + chance(seed, puff) * 0.06);
       const way = radius * opened * between(0.55, 0.85, chance(seed + 1, puff));
       const size = radius * between(0.28, 0.5, chance(seed + 2, puff)) * (t < 0.4 ? 0.6 + t : 1.25 - t * 1.1);
-      glow.disc(x + Math.cos(angle) * way, y + Math.sin(angle) * way, size, 1.1);
+      glow.disc(...around(puff / puffs + chance(seed, puff) * 0.06, way, { x, y }), size, 1.1);
     }
     glow.paint(canvas, ramp, Math.max(0, t - 0.25) * cold);
   };

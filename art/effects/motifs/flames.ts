@@ -1,6 +1,7 @@
 import { between, chance } from '../tools/chance.ts';
 import { Glow } from '../tools/glow.ts';
 import { type Layer, MIDDLE } from '../tools/layers.ts';
+import { around } from '../tools/paths.ts';
 import { type Ramp, ramps } from '../tools/ramps.ts';
 
 const TURN = 2 * Math.PI;
@@ -85,8 +86,7 @@ export const ringOfFire =
     const glow = new Glow();
     const radius = between(from, to, t);
     for (let tongue = 0; tongue < 12; tongue++) {
-      const angle = TURN * (tongue / 12 + t * 0.4);
-      const [x, foot] = [MIDDLE + Math.cos(angle) * radius, y + 2 + Math.sin(angle) * radius * 0.4];
+      const [x, foot] = around(tongue / 12 + t * 0.4, radius, { y: y + 2, flatness: 0.4 });
       const top = height * (1 + 0.4 * Math.sin(TURN * (t * 4 + tongue * 0.37)));
       glow.stroke(
         (share) => [x + Math.sin(share * 4 + t * 9) * share, foot - share * top],

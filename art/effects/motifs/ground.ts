@@ -1,6 +1,7 @@
 import { between, chance } from '../tools/chance.ts';
-import { Glow, type Path } from '../tools/glow.ts';
+import { Glow } from '../tools/glow.ts';
 import { type Layer, MIDDLE } from '../tools/layers.ts';
+import type { Path } from '../tools/paths.ts';
 import { type Ramp, ramps } from '../tools/ramps.ts';
 import { block, spike } from '../tools/solids.ts';
 import { type Mote, outwards, swarm } from '../tools/swarm.ts';

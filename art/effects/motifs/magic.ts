@@ -1,10 +1,9 @@
 import { between } from '../tools/chance.ts';
-import { Glow, type Path } from '../tools/glow.ts';
+import { Glow } from '../tools/glow.ts';
 import { type Layer, MIDDLE } from '../tools/layers.ts';
+import { around, line, type Path } from '../tools/paths.ts';
 import type { Ramp } from '../tools/ramps.ts';
 import { block } from '../tools/solids.ts';
-
-const TURN = 2 * Math.PI;
 
 /** How strongly something shows that comes, stays and goes. */
 export const swelling = (t: number): number => Math.min(1, t * 4 + 0.15) * (t > 0.75 ? 1 - (t - 0.75) * 3 : 1);
@@ -35,38 +34,24 @@ export const beam =
     }
   };
 
+interface Circle {
+  ramp: Ramp;
+  y?: number;
+  marks?: number;
+  turns?: number;
+}
+
 /** A circle with signs on the ground, seen from the side, that turns. */
 export const circle =
-  ({
-    ramp,
-    y = 24,
-    radius = 14,
-    flatness = 0.35,
-    marks = 6,
-    turns = 0.3,
-  }: {
-    ramp: Ramp;
-    y?: number;
-    radius?: number;
-    flatness?: number;
-    marks?: number;
-    turns?: number;
-  }): Layer =>
+  ({ ramp, y = 24, marks = 6, turns = 0.3 }: Circle): Layer =>
   (canvas, { t }) => {
-    const reach = radius * Math.min(1, 0.5 + t * 2.5);
+    const flatness = 0.35;
+    const reach = 14 * Math.min(1, 0.5 + t * 2.5);
     const glow = new Glow().ring(MIDDLE, y, reach, 1.2, flatness).ring(MIDDLE, y, reach * 0.62, 1, flatness, 0.6);
-    const corner = (mark: number): [number, number] => {
-      const angle = TURN * (mark / marks + t * turns);
-      return [MIDDLE + Math.cos(angle) * reach, y + Math.sin(angle) * reach * flatness];
-    };
+    const corner = (mark: number) => around(mark / marks + t * turns, reach, { y, flatness });
     for (let mark = 0; mark < marks; mark++) {
-      const [[x0, y0], [x1, y1]] = [corner(mark), corner(mark + Math.floor(marks / 3))];
-      glow.stroke(
-        (share) => [between(x0, x1, share), between(y0, y1, share)],
-        () => 0.75,
-        0.55,
-      );
-      glow.disc(x0, y0, 1.9, 1.3);
+      const across = line(...corner(mark), ...corner(mark + Math.floor(marks / 3)));
+      glow.stroke(across, () => 0.75, 0.55).disc(...corner(mark), 1.9, 1.3);
     }
     glow.paint(canvas, ramp, Math.max(0, t - 0.75));
   };

@@ -1,12 +1,13 @@
 import { between, chance } from '../tools/chance.ts';
-import { Glow, type Path } from '../tools/glow.ts';
+import { Glow } from '../tools/glow.ts';
 import { type Layer, MIDDLE } from '../tools/layers.ts';
+import { around, type Path } from '../tools/paths.ts';
 import type { Ramp } from '../tools/ramps.ts';
 
 const TURN = 2 * Math.PI;
 
 /** A crooked way that looks different at every flicker. */
-export const zigzag = (
+const zigzag = (
   [x0, y0]: [number, number],
   [x1, y1]: [number, number],
   { seed = 1, joints = 6, jitter = 4 } = {},
@@ -57,36 +58,24 @@ export const bolt =
     glow.paint(canvas, ramp);
   };
 
+interface Crackle {
+  ramp: Ramp;
+  arcs?: number;
+  radius?: number;
+  width?: number;
+}
+
 /** Sparks that jump between chance points around the middle. */
 export const crackle =
-  ({
-    ramp,
-    arcs = 3,
-    radius = 11,
-    seed = 1,
-    width = 1.2,
-  }: {
-    ramp: Ramp;
-    arcs?: number;
-    radius?: number;
-    seed?: number;
-    width?: number;
-  }): Layer =>
+  ({ ramp, arcs = 3, radius = 11, width = 1.2 }: Crackle): Layer =>
   (canvas, { frame, t }) => {
     const glow = new Glow();
     for (let spark = 0; spark < arcs; spark++) {
-      const luck = (draw: number) => chance(seed * 30 + frame * arcs + spark, draw);
-      const [a, b] = [TURN * luck(0), TURN * (luck(0) + between(0.15, 0.35, luck(1)))];
+      const luck = (draw: number) => chance(30 + frame * arcs + spark, draw);
       const reach = radius * between(0.7, 1, luck(2));
-      const at = (angle: number): [number, number] => [
-        MIDDLE + Math.cos(angle) * reach,
-        MIDDLE + Math.sin(angle) * reach,
-      ];
-      glow.stroke(
-        zigzag(at(a), at(b), { seed: frame * 9 + spark, joints: 4, jitter: 2.5 }),
-        () => width * (1 - t * 0.3),
-        1.2,
-      );
+      const [from, to] = [around(luck(0), reach), around(luck(0) + between(0.15, 0.35, luck(1)), reach)];
+      const way = zigzag(from, to, { seed: frame * 9 + spark, joints: 4, jitter: 2.5 });
+      glow.stroke(way, () => width * (1 - t * 0.3), 1.2);
     }
     glow.paint(canvas, ramp);
   };

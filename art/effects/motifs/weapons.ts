@@ -1,9 +1,10 @@
 import { between } from '../tools/chance.ts';
 import { type Layer, MIDDLE, together } from '../tools/layers.ts';
+import { arc } from '../tools/paths.ts';
 import { type Ramp, ramps } from '../tools/ramps.ts';
 import { type Pose, sign } from '../tools/signs.ts';
 import { block } from '../tools/solids.ts';
-import { arc, trail } from './blades.ts';
+import { trail } from './blades.ts';
 
 const TURN = 2 * Math.PI;
 

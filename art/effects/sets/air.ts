@@ -1,4 +1,3 @@
-import { arc, line } from '../motifs/blades.ts';
 import { blast, flash, wave } from '../motifs/bursts.ts';
 import { dust } from '../motifs/ground.ts';
 import { feather, petal, smallCross } from '../motifs/motes.ts';
@@ -6,6 +5,7 @@ import { bolt, crackle, gusts, whirl } from '../motifs/storms.ts';
 import { between } from '../tools/chance.ts';
 import { Glow } from '../tools/glow.ts';
 import { during, inTurn, type Layer, MIDDLE, mirrored, together } from '../tools/layers.ts';
+import { arc, line } from '../tools/paths.ts';
 import { type Ramp, ramps } from '../tools/ramps.ts';
 import { sign } from '../tools/signs.ts';
 import { circling, drifting, outwards, spark, swarm } from '../tools/swarm.ts';
@@ -48,7 +48,8 @@ const lightningBall: Layer = together(
   crackle({ ramp: ramps.air, radius: 10, arcs: 3, width: 0.9 }),
 );
 
-const wings: Layer = (canvas, { t }) => {
+const wings: Layer = (canvas, moment) => {
+  const { t } = moment;
   const beat = Math.sin(t * 4 * Math.PI) * 0.05;
   const size = between(12, 19, Math.min(1, t * 3));
   for (const side of [-1, 1])
@@ -58,7 +59,7 @@ const wings: Layer = (canvas, { t }) => {
       size,
       turn: side * (-0.02 + beat),
       squeeze: -side,
-    })(canvas, { t, frame: 0, frames: 1 });
+    })(canvas, moment);
 };
 
 const hawk: Layer = (canvas, { frame }) => {

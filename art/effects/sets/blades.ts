@@ -1,11 +1,12 @@
-import { arc, flurry, line, rake, trail } from '../motifs/blades.ts';
+import { flurry, rake, trail } from '../motifs/blades.ts';
 import { flash } from '../motifs/bursts.ts';
 import { droplet, twinkle } from '../motifs/motes.ts';
 import { pointing, spear, swing, thrust } from '../motifs/weapons.ts';
 import { between } from '../tools/chance.ts';
 import { glinting } from '../tools/cuts.ts';
 import { Glow } from '../tools/glow.ts';
-import { during, type Layer, MIDDLE, mirrored, together, upsideDown } from '../tools/layers.ts';
+import { during, type Layer, MIDDLE, mirrored, still, together, upsideDown } from '../tools/layers.ts';
+import { arc, line } from '../tools/paths.ts';
 import { type Ramp, ramps } from '../tools/ramps.ts';
 import { sign } from '../tools/signs.ts';
 import { outwards, spark, swarm } from '../tools/swarm.ts';
@@ -61,9 +62,9 @@ const spearThrusts: Layer = together(
 
 export const blades: EffectSets = {
   7: trail({ path: line(7, 7, 25, 25, -3), width: 3, ramp: ramps.steel }),
-  19: (canvas, { frame }) => {
+  19: (canvas, moment) => {
     const cut = trail({ path: line(5, 6, 27, 26, -4), width: 3, ramp: ramps.neutral });
-    (frame ? mirrored(cut) : cut)(canvas, { t: 0.5, frame: 0, frames: 1 });
+    still(0.5, moment.frame ? mirrored(cut) : cut)(canvas, moment);
   },
   28: swing('broadsword', { light: ramps.ice, lands: 0.65 }),
   32: together(

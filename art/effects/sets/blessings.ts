@@ -3,15 +3,14 @@ import { beam, swelling } from '../motifs/magic.ts';
 import { feather, note, smallCross, smallNote, star, twinkle } from '../motifs/motes.ts';
 import { pointing } from '../motifs/weapons.ts';
 import { between } from '../tools/chance.ts';
-import { dissolving, glinting, shaking } from '../tools/cuts.ts';
+import { dissolving, glinting } from '../tools/cuts.ts';
 import { Glow } from '../tools/glow.ts';
-import { during, inTurn, type Layer, MIDDLE, together } from '../tools/layers.ts';
+import { during, inTurn, type Layer, MIDDLE, still, together } from '../tools/layers.ts';
+import { arc, around, line, type Path, ray } from '../tools/paths.ts';
 import { type Ramp, ramps } from '../tools/ramps.ts';
 import { sign } from '../tools/signs.ts';
 import { circling, drifting, outwards, spark, swarm } from '../tools/swarm.ts';
 import type { EffectSets } from './sets.ts';
-
-const TURN = 2 * Math.PI;
 
 const glitter = (ramp: Ramp, count = 6, seed = 1): Layer =>
   swarm({ count, seed, spread: 0.5 }, twinkle(ramp), (_, luck) => [between(3, 29, luck(0)), between(3, 29, luck(1))]);
@@ -20,16 +19,9 @@ const rays =
   (ramp: Ramp, y = MIDDLE, reach = 15): Layer =>
   (canvas, { t }) => {
     const glow = new Glow();
-    for (let ray = 0; ray < 8; ray++) {
-      const angle = TURN * (ray / 8 + t * 0.12);
-      const length = reach * swelling(t) * (ray % 2 ? 0.8 : 1);
-      glow.stroke(
-        (share) => [
-          MIDDLE + Math.cos(angle) * between(8, length, share),
-          y + Math.sin(angle) * between(8, length, share),
-        ],
-        (share) => 1.5 * (1 - share * 0.5),
-      );
+    for (let place = 0; place < 8; place++) {
+      const length = reach * swelling(t) * (place % 2 ? 0.8 : 1);
+      glow.stroke(ray(place / 8 + t * 0.12, 8, length, { y }), (share) => 1.5 * (1 - share * 0.5));
     }
     glow.paint(canvas, ramp);
   };
@@ -52,30 +44,18 @@ const wings: Layer = (canvas, moment) => {
 };
 
 const clover: Layer = (canvas, { t }) => {
-  const glow = new Glow().stroke(
-    (share) => [MIDDLE + share * 3, MIDDLE + 2 + share * 11],
-    () => 1.1,
-    0.4,
-  );
+  const glow = new Glow().stroke(line(16, 18, 19, 29), () => 1.1, 0.4);
   for (let leaf = 0; leaf < 4; leaf++) {
-    const angle = TURN * (leaf / 4 + 0.125 + (t - 0.5) * 0.12);
-    for (const side of [-0.07, 0.07])
-      glow.disc(MIDDLE + Math.cos(angle + TURN * side) * 6.5, 14 + Math.sin(angle + TURN * side) * 6.5, 4.2, 0.85);
+    const turns = leaf / 4 + 0.125 + (t - 0.5) * 0.12;
+    for (const side of [-0.07, 0.07]) glow.disc(...around(turns + side, 6.5, { y: 14 }), 4.2, 0.85);
   }
   glow.paint(canvas, ramps.earth);
 };
 
 const book: Layer = (canvas, moment) => {
   sign('open-book', ramps.wood, { y: 21, size: 28 })(canvas, moment);
-  const page = (moment.t * 3) % 1;
-  const x = MIDDLE + Math.cos(Math.PI * page) * 10;
-  const y = 19 - Math.sin(Math.PI * page) * 8;
-  new Glow()
-    .stroke(
-      (share) => [between(MIDDLE, x, share), between(22, y, share)],
-      () => 1.7,
-    )
-    .paint(canvas, ramps.bone);
+  const edge = around(-((moment.t * 3) % 1) / 2, 10, { y: 19, flatness: 0.8 });
+  new Glow().stroke(line(16, 22, ...edge), () => 1.7).paint(canvas, ramps.bone);
   swarm({ count: 7, spread: 0.6 }, star(ramps.gold), drifting({ from: 16, to: -2, width: 22 }))(canvas, moment);
 };
 
@@ -98,22 +78,13 @@ const chalice: Layer = (canvas, moment) => {
   )(canvas, moment);
 };
 
-const sunrise: Layer = together((canvas, { t }) => {
+const sunrise: Layer = (canvas, { t }) => {
   const y = between(26, 15, Math.min(1, t * 1.6));
   const glow = new Glow();
-  for (let ray = 0; ray < 12; ray++) {
-    const angle = TURN * (ray / 12 + t * 0.1);
-    const reach = ray % 2 ? 13 : 16;
-    glow.stroke(
-      (share) => [
-        MIDDLE + Math.cos(angle) * between(10, reach, share),
-        y + Math.sin(angle) * between(10, reach, share),
-      ],
-      (share) => 1.7 - share,
-    );
-  }
+  for (let place = 0; place < 12; place++)
+    glow.stroke(ray(place / 12 + t * 0.1, 10, place % 2 ? 13 : 16, { y }), (share) => 1.7 - share);
   glow.ring(MIDDLE, y, 8.5, 2.4).paint(canvas, ramps.gold, Math.max(0, t - 0.85));
-});
+};
 
 const heartOfLight = (from: number, to: number): Layer =>
   together(
@@ -139,21 +110,14 @@ const circlingNotes: Layer = together(
 
 const spiralOfNotes: Layer = together(
   (canvas, { t }) => {
-    new Glow()
-      .stroke(
-        (share) => {
-          const angle = TURN * (share * 1.8 - t * 0.8);
-          return [MIDDLE + Math.cos(angle) * share * 14, MIDDLE + Math.sin(angle) * share * 14];
-        },
-        (share) => 1 + share * 0.9,
-      )
-      .paint(canvas, ramps.violet);
+    const spiral: Path = (share) => around(share * 1.8 - t * 0.8, share * 14);
+    new Glow().stroke(spiral, (share) => 1 + share * 0.9).paint(canvas, ramps.violet);
   },
   swarm({ count: 4 }, smallNote(ramps.rose), circling({ count: 4, radius: 13, end: 6, turns: -0.8 })),
 );
 
 const lyre: Layer = together(
-  shaking(sign('lyre', ramps.gold, { x: 14, y: 18, size: 23 }), 0),
+  sign('lyre', ramps.gold, { x: 14, y: 18, size: 23 }),
   swarm({ count: 6, spread: 0.6 }, note(ramps.rose), (t, luck) => [
     between(14, 27, t) + luck(0) * 3,
     between(18, 0, t),
@@ -166,17 +130,11 @@ const scream: Layer = (canvas, { t }) => {
     const age = (t - wave) / 0.6;
     if (age < 0 || age > 1) continue;
     const reach = between(3, 15, age);
-    const glow = new Glow();
-    for (const side of [-1, 1]) {
-      glow.stroke(
-        (share) => {
-          const angle = TURN * between(-0.15, 0.15, share);
-          return [MIDDLE + side * Math.cos(angle) * reach, MIDDLE + Math.sin(angle) * reach * 1.2];
-        },
-        (share) => 2.2 * Math.sin(Math.PI * between(0.1, 0.9, share)) * (1.1 - age * 0.5),
-      );
-    }
-    glow.paint(canvas, ramps.rose, age * 0.3);
+    const width = (share: number) => 2.2 * Math.sin(Math.PI * between(0.1, 0.9, share)) * (1.1 - age * 0.5);
+    new Glow()
+      .stroke(arc({ from: -0.15, to: 0.15, radius: reach, flatness: 1.2 }), width)
+      .stroke(arc({ from: 0.35, to: 0.65, radius: reach, flatness: 1.2 }), width)
+      .paint(canvas, ramps.rose, age * 0.3);
   }
 };
 
@@ -205,16 +163,8 @@ export const blessings: EffectSets = {
     sign('hunting-horn', ramps.bone, { x: 12, y: 17, size: 24 }),
     ...[0.1, 0.35, 0.6].map((from) =>
       during(from, from + 0.4, (canvas, { t }) => {
-        const reach = between(4, 14, t);
-        new Glow()
-          .stroke(
-            (share) => [
-              18 + Math.cos(TURN * between(-0.14, 0.14, share)) * reach,
-              12 + Math.sin(TURN * between(-0.14, 0.14, share)) * reach,
-            ],
-            () => 1.6 * (1.2 - t),
-          )
-          .paint(canvas, ramps.gold);
+        const sound = arc({ from: -0.14, to: 0.14, radius: between(4, 14, t), x: 18, y: 12 });
+        new Glow().stroke(sound, () => 1.6 * (1.2 - t)).paint(canvas, ramps.gold);
       }),
     ),
   ),
@@ -227,10 +177,7 @@ export const blessings: EffectSets = {
   49: (canvas, moment) => {
     sign('drum', ramps.blood, { y: 17 + (moment.frame === 1 ? 1 : 0), size: 22 })(canvas, moment);
     if (moment.frame)
-      wave({ ramp: ramps.gold, from: 11, to: 15, width: 2.6 })(canvas, {
-        ...moment,
-        t: moment.frame === 1 ? 0.1 : 0.7,
-      });
+      still(moment.frame === 1 ? 0.1 : 0.7, wave({ ramp: ramps.gold, from: 11, to: 15, width: 2.6 }))(canvas, moment);
   },
   50: together(
     wings,

@@ -1,4 +1,4 @@
-import { line, rake } from '../motifs/blades.ts';
+import { rake } from '../motifs/blades.ts';
 import { flash, wave } from '../motifs/bursts.ts';
 import { dust, GROUND, rubble, stone } from '../motifs/ground.ts';
 import { jaws } from '../motifs/magic.ts';
@@ -8,7 +8,8 @@ import { pointing, spinning } from '../motifs/weapons.ts';
 import { between } from '../tools/chance.ts';
 import { breaking, shaking } from '../tools/cuts.ts';
 import { Glow } from '../tools/glow.ts';
-import { during, inTurn, type Layer, together } from '../tools/layers.ts';
+import { during, inTurn, type Layer, still, together } from '../tools/layers.ts';
+import { line } from '../tools/paths.ts';
 import { type Ramp, ramps } from '../tools/ramps.ts';
 import { sign } from '../tools/signs.ts';
 import { outwards, spark, swarm } from '../tools/swarm.ts';
@@ -29,17 +30,16 @@ const landed = (name: string, ramp: Ramp, size: number): Layer =>
   );
 
 /** Scratches, each row at its own place. */
-const scratches: Layer = (canvas, { frame }) => {
+const scratches: Layer = (canvas, moment) => {
   const [x, y] = [
     [7, 4],
     [17, 8],
     [11, 11],
-  ][frame]!;
-  rake(3, 4.5, { path: line(x! - 2, y!, x! + 6, y! + 15, -2), width: 1.8, ramp: ramps.blood })(canvas, {
-    t: 0.45,
-    frame: 0,
-    frames: 1,
-  });
+  ][moment.frame]!;
+  still(0.45, rake(3, 4.5, { path: line(x! - 2, y!, x! + 6, y! + 15, -2), width: 1.8, ramp: ramps.blood }))(
+    canvas,
+    moment,
+  );
 };
 
 const fallingHammer: Layer = together(
@@ -65,7 +65,7 @@ export const blows: EffectSets = {
   36: fallingHammer,
   52: (canvas, moment) => {
     sign('eagle-head', ramps.gold, { x: [5, 8, 12][moment.frame]!, y: 16, size: 18 })(canvas, moment);
-    if (moment.frame === 2) flash({ ramp: ramps.blood, x: 23, y: 14, radius: 6 })(canvas, { ...moment, t: 0.4 });
+    if (moment.frame === 2) still(0.4, flash({ ramp: ramps.blood, x: 23, y: 14, radius: 6 }))(canvas, moment);
   },
   55: together(
     wave({ ramp: ramps.neutral, to: 15, y: 22, flatness: 0.45, width: 4 }),

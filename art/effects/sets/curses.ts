@@ -4,11 +4,12 @@ import { chain, circle } from '../motifs/magic.ts';
 import { twinkle } from '../motifs/motes.ts';
 import { between } from '../tools/chance.ts';
 import { breaking, dissolving, emerging, rippling } from '../tools/cuts.ts';
-import { Glow, type Path } from '../tools/glow.ts';
-import { during, type Layer, MIDDLE, momentOf, together } from '../tools/layers.ts';
+import { Glow } from '../tools/glow.ts';
+import { during, type Layer, MIDDLE, still, together } from '../tools/layers.ts';
+import { around, type Path } from '../tools/paths.ts';
 import { type Ramp, ramps } from '../tools/ramps.ts';
 import { sign } from '../tools/signs.ts';
-import { circling, drifting, type Mote, outwards, spark, swarm } from '../tools/swarm.ts';
+import { type Course, circling, drifting, grid, type Mote, outwards, spark, swarm } from '../tools/swarm.ts';
 import type { EffectSets } from './sets.ts';
 
 const TURN = 2 * Math.PI;
@@ -33,46 +34,25 @@ const eye =
     canvas.rect(MIDDLE - 1, Math.round(MIDDLE - 4 * open), 2, Math.round(8 * open), ramp[0]);
   };
 
-const around =
+/** The near half of a loop around the target, higher at one side. */
+const loop =
   (y: number, lean: number): Path =>
   (share) => {
-    const angle = TURN * (0.5 - share * 0.5);
-    return [MIDDLE + Math.cos(angle) * 14, y + Math.sin(angle) * 4 + Math.cos(angle) * lean];
+    const [x, near] = around(0.5 - share * 0.5, 14, { y, flatness: 4 / 14 });
+    return [x, near + ((x - MIDDLE) / 14) * lean];
   };
 
 const chains: Layer = (canvas, { t }) => {
-  chain(canvas, around(7, 3), t * 2.2, ramps.steel);
-  chain(canvas, around(15, -3), t * 2.2 - 0.25, ramps.steel);
-  chain(canvas, around(22, 3), t * 2.2 - 0.5, ramps.steel);
+  chain(canvas, loop(7, 3), t * 2.2, ramps.steel);
+  chain(canvas, loop(15, -3), t * 2.2 - 0.25, ramps.steel);
+  chain(canvas, loop(22, 3), t * 2.2 - 0.5, ramps.steel);
 };
 
-const rune =
-  (ramp: Ramp, shape: number): Mote =>
-  (canvas, x, y) => {
-    const glow = new Glow();
-    const lines = [
-      [
-        [0, -3, 0, 3],
-        [0, -3, 2, -1],
-        [0, 0, 2, 2],
-      ],
-      [
-        [-2, 3, 0, -3],
-        [0, -3, 2, 3],
-        [-1, 1, 1, 1],
-      ],
-      [
-        [-2, -3, 2, 3],
-        [2, -3, -2, 3],
-      ],
-    ][shape % 3]!;
-    for (const [x0, y0, x1, y1] of lines)
-      glow.stroke(
-        (share) => [x + between(x0!, x1!, share), y + between(y0!, y1!, share)],
-        () => 0.8,
-      );
-    glow.paint(canvas, ramp);
-  };
+const runes: Mote[] = [
+  grid(ramps.ice, '...e...', '..ege..', '.eglge.', 'egelege', '.eelee.', '..ele..', '..ele..', '..ebe..', '...e...'),
+  grid(ramps.ice, '.e.e.e.', 'egegege', 'elelele', '.ellle.', '..ele..', '..ele..', '..ele..', '..ebe..', '...e...'),
+  grid(ramps.ice, '.e...e.', 'ege.ege', 'eglelge', 'elelele', 'eleeele', 'ele.ele', 'ele.ele', 'ebe.ebe', '.e...e.'),
+];
 
 /** Signs from all around settle in a ring and light up. */
 const runeArmour: Layer = (canvas, moment) => {
@@ -80,9 +60,7 @@ const runeArmour: Layer = (canvas, moment) => {
   const reach = between(15, 11, Math.min(1, t * 1.6));
   if (t > 0.55) new Glow().ring(MIDDLE, MIDDLE, 11, 1.6, 1.15).paint(canvas, ramps.violet);
   for (let place = 0; place < 6; place++) {
-    const angle = TURN * (place / 6 + t * 0.25);
-    if (t * 1.8 > place / 6)
-      rune(ramps.ice, place)(canvas, MIDDLE + Math.cos(angle) * reach, MIDDLE + Math.sin(angle) * reach, 1, 0);
+    if (t * 1.8 > place / 6) runes[place % 3]!(canvas, ...around(place / 6 + t * 0.25, reach), 1, 0);
   }
 };
 
@@ -93,46 +71,31 @@ const cracking = (name: string, ramp: Ramp, size = 27): Layer =>
     during(0.3, 0.65, flash({ ramp: ramps.blood, radius: 7, spikes: 5 })),
   );
 
+const lastSmoke: Course = (age, luck) => [24 + (luck(0) - 0.5) * 6, between(9, -3, age), 2.6];
+
 const wandGoesOut: Layer = (canvas, moment) => {
   const { t } = moment;
   sign('crystal-wand', t < 0.5 ? ramps.violet : ramps.smoke, { y: 17, size: 26 })(canvas, moment);
   if (t < 0.5)
-    flash({ ramp: ramps.violet, x: 24, y: 8, radius: between(10, 4, t * 2), spikes: 6 })(canvas, {
-      ...moment,
-      t: 0.35,
-    });
-  else
-    during(
-      0.5,
-      1,
-      swarm({ count: 5, spread: 0.4 }, spark(ramps.smoke), (age, luck) => [
-        24 + (luck(0) - 0.5) * 6,
-        between(9, -3, age),
-        2.6,
-      ]),
-    )(canvas, moment);
+    still(0.35, flash({ ramp: ramps.violet, x: 24, y: 8, radius: between(10, 4, t * 2), spikes: 6 }))(canvas, moment);
+  else during(0.5, 1, swarm({ count: 5, spread: 0.4 }, spark(ramps.smoke), lastSmoke))(canvas, moment);
 };
 
-const ballAndChain: Layer = (canvas, { t }) => {
+const ballAndChain: Layer = (canvas, moment) => {
+  const { t } = moment;
   const y = t < 0.35 ? between(0, 22, (t / 0.35) ** 2) : 22;
   chain(canvas, (share) => [between(4, 17, share), between(6, y - 4, share ** 2)], 1, ramps.steel, 6);
   new Glow().disc(20, y, 7.5, 0.5).paint(canvas, ramps.smoke);
   new Glow().disc(17.5, y - 2.5, 1.8).paint(canvas, ramps.neutral, 0, false);
-  if (t > 0.35) dust({ size: 3 })(canvas, { t: (t - 0.35) / 0.65, frame: 0, frames: 1 });
+  during(0.35, 1, dust({ size: 3 }))(canvas, moment);
 };
 
+/** Skulls turn in a ring, those behind the fighter in the dark. */
 const ritual: Layer = (canvas, moment) => {
-  const { t } = moment;
   circle({ ramp: ramps.venom, y: 25, marks: 5, turns: 0.5 })(canvas, moment);
-  for (let place = 0; place < 4; place++) {
-    const angle = TURN * (place / 4 + t);
-    const near = Math.sin(angle);
-    sign('death-skull', near > 0 ? ramps.bone : ramps.shadow, {
-      x: MIDDLE + Math.cos(angle) * 11.5,
-      y: 13 + near * 3,
-      size: 8.5 + near * 1.5,
-    })(canvas, moment);
-  }
+  const places = [0, 1, 2, 3].map((place) => around(place / 4 + moment.t, 11.5, { y: 13, flatness: 0.26 }));
+  for (const [x, y] of places.sort(([, a], [, b]) => a - b))
+    sign('death-skull', y > 13 ? ramps.bone : ramps.shadow, { x, y, size: 2 + y / 2 })(canvas, moment);
 };
 
 const deadHands: Layer = together(
@@ -152,9 +115,6 @@ const deadHands: Layer = together(
   ),
   dust({ ramp: ramps.mud, size: 3 }),
 );
-
-const bat = (x: number, y: number, size: number, flap: number): Layer =>
-  sign('bat', ramps.violet, { x, y, size: size * 1.5, squeeze: flap });
 
 export const curses: EffectSets = {
   13: (canvas, { frame }) => {
@@ -185,8 +145,10 @@ export const curses: EffectSets = {
     blast({ ramp: ramps.shadow, radius: 14, cold: 0.2 }),
     dissolving(sign('daemon-skull', ramps.violet, { size: 24 }), 0.7),
   ),
-  72: (canvas, moment) =>
-    bat(MIDDLE, 16 + (moment.frame % 2 ? 2 : 0), 26, [1, 0.8, 0.6, 0.8][moment.frame]!)(canvas, moment),
+  72: (canvas, moment) => {
+    const wings = [1, 0.8, 0.6, 0.8][moment.frame]!;
+    sign('bat', ramps.violet, { y: moment.frame % 2 ? 18 : 16, size: 39, squeeze: wings })(canvas, moment);
+  },
   100: chains,
   101: together(
     circle({ ramp: ramps.violet }),
@@ -204,12 +166,11 @@ export const curses: EffectSets = {
     if (landed) sign('raven', ramps.shadow, { size: 26 })(canvas, moment);
     else sign('dove', ramps.shadow, { size: 28, squeeze: moment.frame % 2 ? -0.8 : -1 })(canvas, moment);
   },
-  138: (canvas) => together(blast({ ramp: ramps.shadow, radius: 14 }), eye(ramps.violet))(canvas, momentOf(1, 3)),
-  139: (canvas) =>
-    together(
-      flash({ ramp: ramps.shadow, radius: 16, spikes: 12, inner: 0.7 }),
-      sign('devil-mask', ramps.violet, { size: 27 }),
-    )(canvas, { t: 0.4, frame: 0, frames: 1 }),
+  138: together(still(0.5, blast({ ramp: ramps.shadow, radius: 14 })), still(0.5, eye(ramps.violet))),
+  139: together(
+    still(0.4, flash({ ramp: ramps.shadow, radius: 16, spikes: 12, inner: 0.7 })),
+    sign('devil-mask', ramps.violet, { size: 27 }),
+  ),
   142: runeArmour,
   143: together(
     sign('crystal-ball', ramps.violet, { size: 25 }),

@@ -6,6 +6,7 @@ import { bolt, whirl } from '../motifs/storms.ts';
 import { between } from '../tools/chance.ts';
 import { breaking, dissolving, glinting, only, rippling, shaking } from '../tools/cuts.ts';
 import { during, type Layer, MIDDLE, SIDE, together, upsideDown } from '../tools/layers.ts';
+import { around } from '../tools/paths.ts';
 import { type Ramp, ramps } from '../tools/ramps.ts';
 import { sign } from '../tools/signs.ts';
 import { circling, drifting, grid, type Mote, outwards, spark, swarm } from '../tools/swarm.ts';
@@ -107,10 +108,8 @@ export const fightEvents: EffectSets = {
   ),
   117: together(
     during(0, 0.5, flash({ ramp: ramps.air, spikes: 6, radius: 12 })),
-    ...[0, 1, 2, 3, 4, 5].map((ray) => {
-      const angle = 2 * Math.PI * ((ray + 0.3) / 6);
-      const end: [number, number] = [MIDDLE + Math.cos(angle) * 16, MIDDLE + Math.sin(angle) * 16];
-      return bolt({ ramp: ramps.air, from: [MIDDLE, MIDDLE], to: end, seed: ray, width: 1.5, jitter: 3 });
-    }),
+    ...[0, 1, 2, 3, 4, 5].map((place) =>
+      bolt({ ramp: ramps.air, from: [16, 16], to: around((place + 0.3) / 6, 16), seed: place, width: 1.5, jitter: 3 }),
+    ),
   ),
 };

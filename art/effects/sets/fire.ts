@@ -4,7 +4,8 @@ import { GROUND, stone } from '../motifs/ground.ts';
 import { feather, smallCross } from '../motifs/motes.ts';
 import { between } from '../tools/chance.ts';
 import { Glow } from '../tools/glow.ts';
-import { during, inTurn, type Layer, MIDDLE, mirrored, together } from '../tools/layers.ts';
+import { during, inTurn, type Layer, MIDDLE, mirrored, still, together } from '../tools/layers.ts';
+import { around } from '../tools/paths.ts';
 import { type Ramp, ramps } from '../tools/ramps.ts';
 import { sign } from '../tools/signs.ts';
 import { drifting, outwards, spark, swarm } from '../tools/swarm.ts';
@@ -26,7 +27,7 @@ const bomb: Layer = (canvas, moment) => {
     [6, 6],
     [8, 6],
   ][moment.frame]!;
-  flash({ ramp: ramps.fire, x: x!, y: y!, radius: 5, spikes: 5 })(canvas, { ...moment, t: 0.35 });
+  still(0.35, flash({ ramp: ramps.fire, x: x!, y: y!, radius: 5, spikes: 5 }))(canvas, moment);
 };
 
 /** A jet that opens like a fan and blows away from its mouth. */
@@ -87,12 +88,11 @@ const boilingBall: Layer = (canvas, moment) => {
   if (t < 0.55) {
     const glow = new Glow().disc(MIDDLE, MIDDLE, between(3, 12, t / 0.55), 1.2);
     for (let bump = 0; bump < 7; bump++) {
-      const angle = TURN * (bump / 7 + frame * 0.07);
-      const reach = between(3, 10, t / 0.55);
-      glow.disc(MIDDLE + Math.cos(angle) * reach, MIDDLE + Math.sin(angle) * reach, between(1.5, 4, t / 0.55));
+      const at = around(bump / 7 + frame * 0.07, between(3, 10, t / 0.55));
+      glow.disc(...at, between(1.5, 4, t / 0.55));
     }
     glow.paint(canvas, ramps.fire);
-  } else explosion(15)(canvas, { ...moment, t: between(0.3, 1, (t - 0.55) / 0.45) });
+  } else still(between(0.3, 1, (t - 0.55) / 0.45), explosion(15))(canvas, moment);
 };
 
 /** Streams that leave the user are drawn leftwards, those that reach the target rightwards. */
@@ -111,7 +111,7 @@ const warmth: Layer = together(
 
 export const fire: EffectSets = {
   26: inTurn(4, comet({ ramp: ramps.fire, radius: 6.5 }), explosion(12)),
-  29: inTurn(3, bomb, (canvas, moment) => explosion(15)(canvas, { ...moment, t: 0.35 })),
+  29: inTurn(3, bomb, still(0.35, explosion(15))),
   39: inTurn(
     4,
     together(flames({ ramp: ramps.fire, tongues: 1, height: 15, ground: 24, thickness: 5 }), sparks(6, 11)),

@@ -1,4 +1,4 @@
-import { arc, line, trail } from '../motifs/blades.ts';
+import { trail } from '../motifs/blades.ts';
 import { blast, flash } from '../motifs/bursts.ts';
 import { comet } from '../motifs/flames.ts';
 import { fallingArrow } from '../motifs/motes.ts';
@@ -6,7 +6,8 @@ import { pointing, spear, spinning } from '../motifs/weapons.ts';
 import { between, chance } from '../tools/chance.ts';
 import { shaking } from '../tools/cuts.ts';
 import { Glow } from '../tools/glow.ts';
-import { during, inTurn, type Layer, MIDDLE, together } from '../tools/layers.ts';
+import { during, inTurn, type Layer, MIDDLE, still, together } from '../tools/layers.ts';
+import { arc, around, line } from '../tools/paths.ts';
 import { type Ramp, ramps } from '../tools/ramps.ts';
 import { sign } from '../tools/signs.ts';
 import { block } from '../tools/solids.ts';
@@ -51,7 +52,7 @@ const volley =
         canvas,
         moment,
       );
-      if (t > 0.7) flash({ ramp: ramps.gold, x: 28, y, radius: 5, spikes: 5 })(canvas, { ...moment, t: 0.35 });
+      if (t > 0.7) still(0.35, flash({ ramp: ramps.gold, x: 28, y, radius: 5, spikes: 5 }))(canvas, moment);
     }
   };
 
@@ -59,7 +60,7 @@ const bladesClosingIn: Layer = (canvas, moment) => {
   const reach = between(12.5, 5, Math.max(0, moment.t - 0.2) / 0.8);
   for (let blade = 0; blade < 5; blade++) {
     const angle = blade / 5 + moment.t * 1.2;
-    const [x, y] = arc({ from: angle, to: angle, radius: reach })(0);
+    const [x, y] = around(angle, reach);
     sign('plain-dagger', ramps.steel, { x, y, size: 12, turn: pointing('plain-dagger', angle + 0.5) })(canvas, moment);
   }
 };
@@ -79,15 +80,14 @@ export const missiles: EffectSets = {
   30: (canvas, moment) => {
     if (moment.frame < 5) spear(between(18, 26, moment.frame / 4))(canvas, moment);
     else if (moment.frame === 5)
-      together(trail({ path: line(0, 13, 30, 13), width: 1, ramp: ramps.neutral }), spear(30))(canvas, {
-        ...moment,
-        t: 0.5,
-      });
-    else
-      together(spear(28), flash({ ramp: ramps.blood, x: 27, radius: 9 }))(canvas, {
-        ...moment,
-        t: (moment.frame - 5.5) / 3,
-      });
+      together(still(0.5, trail({ path: line(0, 13, 30, 13), width: 1, ramp: ramps.neutral })), spear(30))(
+        canvas,
+        moment,
+      );
+    else {
+      const hitTime = (moment.frame - 5.5) / 3;
+      together(spear(28), still(hitTime, flash({ ramp: ramps.blood, x: 27, radius: 9 })))(canvas, moment);
+    }
   },
   34: inTurn(
     5,

@@ -1,4 +1,4 @@
-import { curve, line, trail } from '../motifs/blades.ts';
+import { trail } from '../motifs/blades.ts';
 import { blast, flash } from '../motifs/bursts.ts';
 import { dust, rubble, shoot } from '../motifs/ground.ts';
 import { leaf, petal, smallCross } from '../motifs/motes.ts';
@@ -6,6 +6,7 @@ import { between } from '../tools/chance.ts';
 import { emerging, shaking } from '../tools/cuts.ts';
 import { Glow } from '../tools/glow.ts';
 import { during, inTurn, type Layer, MIDDLE, mirrored, together } from '../tools/layers.ts';
+import { around, curve, line, ray } from '../tools/paths.ts';
 import { ramps } from '../tools/ramps.ts';
 import { sign } from '../tools/signs.ts';
 import { block } from '../tools/solids.ts';
@@ -52,7 +53,7 @@ const seed = sign('acorn', ramps.wood, { y: 26, size: 10 });
 
 /** A shoot from the seed, in a direction told in turns. */
 const thornyShoot = (way: number, place: number): Layer => {
-  const [x, y] = [MIDDLE + Math.cos(TURN * way) * 17, 25 + Math.sin(TURN * way) * 22];
+  const [x, y] = around(way, 17, { y: 25, flatness: 22 / 17 });
   return shoot({
     ramp: ramps.earth,
     path: line(MIDDLE, 25, x, y, place % 2 ? 3 : -3),
@@ -84,9 +85,8 @@ const petals: Layer = (canvas, { t }) => {
   const open = Math.min(1, t * 1.8);
   const glow = new Glow();
   for (let leaflet = 0; leaflet < 8; leaflet++) {
-    const angle = TURN * (leaflet / 8 + 0.06);
     glow.stroke(
-      (share) => [MIDDLE + Math.cos(angle) * 10 * open * share, 14 + Math.sin(angle) * 9 * open * share],
+      ray(leaflet / 8 + 0.06, 0, 10 * open, { y: 14, flatness: 0.9 }),
       (share) => 1 + 2.3 * open * Math.sin(Math.PI * Math.min(1, share + 0.15)),
       0.8,
     );

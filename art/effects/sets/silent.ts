@@ -1,4 +1,3 @@
-import { line } from '../motifs/blades.ts';
 import { blast } from '../motifs/bursts.ts';
 import { dust } from '../motifs/ground.ts';
 import { leaf, sleepLetter, snowflake } from '../motifs/motes.ts';
@@ -6,6 +5,7 @@ import { pointing, spinning } from '../motifs/weapons.ts';
 import { between, chance } from '../tools/chance.ts';
 import { Glow } from '../tools/glow.ts';
 import { inTurn, type Layer, MIDDLE, mirrored, together } from '../tools/layers.ts';
+import { around, line, ray } from '../tools/paths.ts';
 import { type Ramp, ramps } from '../tools/ramps.ts';
 import { sign } from '../tools/signs.ts';
 import { circling, drifting, swarm } from '../tools/swarm.ts';
@@ -32,24 +32,13 @@ const wisp =
 const web: Layer = (canvas, { t }) => {
   const open = Math.min(1, 0.35 + t * 1.6);
   const glow = new Glow();
-  const spoke = (place: number, reach: number): [number, number] => {
-    const angle = TURN * (place / 8 + 0.03);
-    return [MIDDLE + Math.cos(angle) * reach * open, MIDDLE + Math.sin(angle) * reach * open];
-  };
   for (let place = 0; place < 8; place++) {
-    glow.stroke(
-      (share) => spoke(place, 15.5 * share),
-      () => 0.7,
-    );
+    const turns = place / 8 + 0.03;
+    glow.stroke(ray(turns, 0, 15.5 * open), () => 0.7);
     for (const reach of [5, 9.5, 14]) {
-      const [[x0, y0], [x1, y1]] = [spoke(place, reach), spoke(place + 1, reach)];
-      glow.stroke(
-        (share) => [
-          between(x0, x1, share) - (between(x0, x1, share) - MIDDLE) * 0.14 * Math.sin(Math.PI * share),
-          between(y0, y1, share) - (between(y0, y1, share) - MIDDLE) * 0.14 * Math.sin(Math.PI * share),
-        ],
-        () => 0.7,
-      );
+      const [from, to] = [around(turns, reach * open), around(turns + 1 / 8, reach * open)];
+      // The threads between the spokes hang inwards.
+      glow.stroke(line(...from, ...to, reach * open * 0.14), () => 0.7);
     }
   }
   glow.paint(canvas, ramps.neutral);
@@ -67,14 +56,9 @@ const cloudOver = (ramp: Ramp): Layer => blast({ ramp, radius: 15, puffs: 13, co
 
 const flock: Layer = (canvas, moment) => {
   for (let place = 0; place < 5; place++) {
-    const angle = TURN * (place / 5 + moment.t * 0.3);
     const reach = between(3, 13, moment.t) * between(0.7, 1, chance(place));
-    sign('bat', ramps.violet, {
-      x: MIDDLE + Math.cos(angle) * reach,
-      y: MIDDLE + Math.sin(angle) * reach,
-      size: 23,
-      squeeze: place % 2 ? 1 : 0.75,
-    })(canvas, moment);
+    const [x, y] = around(place / 5 + moment.t * 0.3, reach);
+    sign('bat', ramps.violet, { x, y, size: 23, squeeze: place % 2 ? 1 : 0.75 })(canvas, moment);
   }
 };
 

@@ -7,28 +7,24 @@ import { between, chance } from '../tools/chance.ts';
 import { emerging } from '../tools/cuts.ts';
 import { Glow } from '../tools/glow.ts';
 import { during, inTurn, type Layer, MIDDLE, mirrored, moved, together } from '../tools/layers.ts';
+import { around, type Point } from '../tools/paths.ts';
 import { ramps } from '../tools/ramps.ts';
 import { sign } from '../tools/signs.ts';
 import { block } from '../tools/solids.ts';
 import { drifting, outwards, spark, swarm } from '../tools/swarm.ts';
 import type { EffectSets } from './sets.ts';
 
-const TURN = 2 * Math.PI;
-
 const boulder =
   (radius: number, turns = 0): Layer =>
   (canvas, { t }) => {
-    const corners = Array.from({ length: 9 }, (_, corner): [number, number] => {
-      const angle = TURN * (corner / 9 + t * turns);
-      const reach = radius * between(0.85, 1.1, chance(corner, 9));
-      return [MIDDLE + Math.cos(angle) * reach, MIDDLE + Math.sin(angle) * reach];
-    });
+    const corners = Array.from({ length: 9 }, (_, corner) =>
+      around(corner / 9 + t * turns, radius * between(0.85, 1.1, chance(corner, 9))),
+    );
     block(canvas, ramps.stone, ...corners.flat());
     for (const crack of [0.1, 0.45, 0.75]) {
-      const angle = TURN * (crack + t * turns);
-      const [x, y] = [MIDDLE + Math.cos(angle) * radius * 0.45, MIDDLE + Math.sin(angle) * radius * 0.45];
-      canvas.rect(Math.round(x), Math.round(y), 2, 1, ramps.stone[0]);
-      canvas.set(Math.round(x) + 2, Math.round(y) + 1, ramps.stone[0]);
+      const [x, y] = around(crack + t * turns, radius * 0.45).map(Math.round) as Point;
+      canvas.rect(x, y, 2, 1, ramps.stone[0]);
+      canvas.set(x + 2, y + 1, ramps.stone[0]);
     }
   };
 

@@ -1,5 +1,4 @@
 import { Bitmap } from '../../bitmap.ts';
-import { curve } from '../motifs/blades.ts';
 import { blast, flash } from '../motifs/bursts.ts';
 import { spikes } from '../motifs/ground.ts';
 import { drop, droplet, smallCross, snowflake } from '../motifs/motes.ts';
@@ -8,7 +7,8 @@ import { spinning } from '../motifs/weapons.ts';
 import { between } from '../tools/chance.ts';
 import { breaking, dissolving, glinting, rippling } from '../tools/cuts.ts';
 import { Glow } from '../tools/glow.ts';
-import { during, inTurn, type Layer, MIDDLE, SIDE, together } from '../tools/layers.ts';
+import { during, inTurn, type Layer, MIDDLE, SIDE, still, together } from '../tools/layers.ts';
+import { curve } from '../tools/paths.ts';
 import { ramps } from '../tools/ramps.ts';
 import { sign } from '../tools/signs.ts';
 import { block } from '../tools/solids.ts';
@@ -96,6 +96,11 @@ const rainCloud: Layer = together(
 
 const serpent = rippling(sign('sea-serpent', ramps.water, { size: 30 }), { amount: 1.5, along: 'y', speed: 1 });
 
+const burstBubble: Layer = together(
+  flash({ ramp: ramps.water, radius: 15, spikes: 12, inner: 0.7 }),
+  swarm({ count: 10 }, droplet(ramps.water), outwards({ reach: 16 })),
+);
+
 export const water: EffectSets = {
   60: inTurn(
     4,
@@ -144,11 +149,7 @@ export const water: EffectSets = {
   177: (canvas, moment) => {
     const { frame } = moment;
     if (frame < 4) bubble({ radius: 8 + frame * 1.6 })(canvas, moment);
-    else
-      together(
-        flash({ ramp: ramps.water, radius: 15, spikes: 12, inner: 0.7 }),
-        swarm({ count: 10 }, droplet(ramps.water), outwards({ reach: 16 })),
-      )(canvas, { ...moment, t: frame === 4 ? 0.6 : 0.85 });
+    else still(frame === 4 ? 0.6 : 0.85, burstBubble)(canvas, moment);
   },
   182: inTurn(6, serpent, together(during(0, 0.5, dissolving(serpent, 0.3)), splash({ size: 1.25, y: 27, seed: 4 }))),
 };

@@ -1,8 +1,8 @@
 import { Bitmap } from '../../bitmap.ts';
 import { SIDE } from './layers.ts';
+import type { Path } from './paths.ts';
 import type { Ramp } from './ramps.ts';
 
-export type Path = (share: number) => [x: number, y: number];
 export type Width = (share: number) => number;
 
 /** From how much heat on a point takes the shade, the base, the light and the glow of its ramp. */

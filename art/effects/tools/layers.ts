@@ -29,6 +29,12 @@ export const during =
     if (moment.t >= from && moment.t < to) layer(canvas, { ...moment, t: (moment.t - from) / (to - from) });
   };
 
+/** Shows one moment of an animation all the time. */
+export const still =
+  (t: number, layer: Layer): Layer =>
+  (canvas, moment) =>
+    layer(canvas, { ...moment, t });
+
 /** The first frames belong to one animation, the rest to another: a thing flies, then hits. */
 export const inTurn =
   (count: number, first: Layer, second: Layer): Layer =>

@@ -2,6 +2,7 @@ import type { Bitmap } from '../../bitmap.ts';
 import { between, chance } from './chance.ts';
 import { Glow } from './glow.ts';
 import { type Layer, MIDDLE } from './layers.ts';
+import { around } from './paths.ts';
 import type { Ramp } from './ramps.ts';
 
 /** Where a small thing is at a time of its own life, and how large; nowhere if it isn't to be seen. */
@@ -127,8 +128,4 @@ interface Circle {
 /** Evenly spaced around the fighter, turning. */
 export const circling =
   ({ radius = 12, end = radius, flatness = 1, turns = 0.5, y = MIDDLE, count, size = 1.5 }: Circle): Course =>
-  (t, _luck, place) => {
-    const angle = TURN * (place / count + t * turns);
-    const reach = between(radius, end, t);
-    return [MIDDLE + Math.cos(angle) * reach, y + Math.sin(angle) * reach * flatness, size];
-  };
+  (t, _luck, place) => [...around(place / count + t * turns, between(radius, end, t), { y, flatness }), size];
