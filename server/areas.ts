@@ -1,6 +1,9 @@
 /** All areas of the game. Each is a list of handlers; a new one needs its line here and nothing else. */
 export { accounts } from './accounts/area.ts';
+export { characters } from './accounts/characters.ts';
+export { leaving } from './accounts/leaving.ts';
 export { arenaSeason } from './arena/season.ts';
+export { presets } from './armory/presets.ts';
 export { catalogueUpdates } from './catalogues.ts';
 export { notices } from './notices/area.ts';
 export { players } from './players/area.ts';

@@ -3,6 +3,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { createServer as createSecureServer } from 'node:https';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
+import { eraseLeftAccounts } from './accounts/leaving.ts';
 import * as areas from './areas.ts';
 import { dayOf, startOfDay } from './calendar.ts';
 import { Closing } from './connections/connection.ts';
@@ -42,6 +43,8 @@ export interface RunningServer {
 /** No message of a client is longer, a sign-in token included. */
 const LONGEST_FRAME = 16_384;
 const PING_EVERY = 30_000;
+/** For clients that don't take leave when the server stops. */
+const PATIENCE = 500;
 
 /** Starts the game's server: the client's files and the game's connection on one port. */
 export const startServer = async (options: ServerOptions = {}): Promise<RunningServer> => {
@@ -76,6 +79,7 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
   });
   const awaitNextDay = () =>
     game.clock.at(startOfDay(dayOf(game.clock.now()) + 1), () => {
+      eraseLeftAccounts(game);
       for (const account of game.online.keys()) dispatch.beginDay(account);
       awaitNextDay();
     });
@@ -95,7 +99,10 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
     close: async () => {
       clearInterval(pings);
       game.clock.stop();
-      for (const client of sockets.clients) client.close(Closing.serverStops);
+      for (const client of sockets.clients) {
+        client.close(Closing.serverStops);
+        setTimeout(() => client.terminate(), PATIENCE).unref();
+      }
       const ended = new Promise((resolve) => web.close(resolve));
       web.closeAllConnections();
       await ended;

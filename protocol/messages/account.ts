@@ -1,4 +1,19 @@
-import { type Block, flag, list, record, times, toEnd, u8, u32, when } from '../blocks.ts';
+import {
+  type Block,
+  colour,
+  flag,
+  ifDone,
+  latin,
+  list,
+  record,
+  str,
+  times,
+  toEnd,
+  u8,
+  u16,
+  u32,
+  when,
+} from '../blocks.ts';
 import { fromClient, question } from '../exchange.ts';
 import { character } from '../records.ts';
 
@@ -42,3 +57,28 @@ export const fetchSlotData = question(
 
 /** All options; the server keeps those that an older client doesn't know. */
 export const saveOptions = fromClient(28, { options: toEnd(flag) });
+
+/** The server has made another character the one that plays. It answers to a new connection. */
+export const switchSlot = question(134, { slot: u8 }, { status: u8, slot: ifDone(u8), player: ifDone(u32) });
+
+/** Player ids fit into three bytes, so that the first byte of four is free to say that all went well. */
+const shortId: Block<number> = {
+  read: (from) => from.u8() * 0x10000 + from.u16(),
+  write: (to, value) => {
+    to.u8(value >>> 16);
+    to.u16(value & 0xffff);
+  },
+};
+
+/** Path 0 is the Rogue, 1 the Warrior, 2 the Mage. */
+const newCharacter = { slot: u8, path: u8, colour, name: str };
+export const createCharacter = question(136, newCharacter, { status: u8, player: ifDone(shortId) });
+export const resetCharacter = question(138, newCharacter, { status: u8 });
+export const deleteCharacter = question(137, { slot: u8, player: u32 }, { status: u8 });
+
+/** A code by which another account takes over this one's character, and for how many seconds it is good. */
+export const getMergeCode = question(139, {}, { status: u8, code: ifDone(latin), seconds: ifDone(u16) });
+export const mergeCharacter = question(140, { slot: u8, name: str, code: str }, { status: u8 });
+
+/** Whether the account is marked for deletion now: 1 yes, 0 no longer. Other values refuse. */
+export const toggleDeletion = question(21, {}, { marked: u8 });

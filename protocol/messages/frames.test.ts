@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { Frame } from '../exchange.ts';
-import { fetchSlotData, saveOptions } from './account.ts';
+import { createCharacter, deleteCharacter, fetchSlotData, saveOptions } from './account.ts';
 import { pushNotice } from './notices.ts';
 import { fetchProfile } from './players.ts';
 import { fetchParty, fetchRecipes } from './refresh.ts';
@@ -48,6 +48,14 @@ const frames: [string, Frame, unknown, number[]][] = [
     },
     [35, 0, 1, 1, 100, 0, 1, 0, 2, 1, 1, 1, 0, 12, 0, 0, 0, 0, 0],
   ],
+  [
+    'a new character with a player id that takes three bytes',
+    createCharacter.replies[0]!,
+    { status: 0, player: 70_000 },
+    [136, 0, 1, 17, 112],
+  ],
+  ['a refused character', createCharacter.replies[0]!, { status: 4 }, [136, 4]],
+  ['a character to delete', deleteCharacter.request, { slot: 3, player: 0x01020304 }, [137, 3, 4, 3, 2, 1]],
   ['the server closes in 5 minutes', pushNotice, { notice: 0, minutes: 5 }, [5, 0, 0, 1, 0, 5]],
   [
     'the profile of player 258',

@@ -1,6 +1,7 @@
 import { type Login, LoginKind, LoginStatus } from '../../protocol/messages/login.ts';
 import type { Game } from '../game.ts';
 import type { Account, SignIn } from '../state/account.ts';
+import { eraseLeftAccounts } from './leaving.ts';
 import { hashOf, isCodeOf, newCode } from './secrets.ts';
 
 /** Texts that the client keeps; an empty one leaves what it has. */
@@ -66,6 +67,7 @@ const recognise = (game: Game, query: URLSearchParams): Admission => {
 /** Decides on somebody who connects, by what their address tells. */
 export const admit = (game: Game, query: URLSearchParams): Admission => {
   if (game.maintenance) return { status: LoginStatus.maintenance };
+  eraseLeftAccounts(game);
   if (!(Number(query.get('build')) >= game.minBuild)) return { status: LoginStatus.updateRequired };
   const admission = recognise(game, query);
   if (admission.status !== LoginStatus.loggedIn) return admission;

@@ -1,26 +1,17 @@
 import type { RequestOf } from '../../protocol/exchange.ts';
 import type { signUp } from '../../protocol/messages/login.ts';
-import { isCharacterName, LONGEST_NAME } from '../../rules/characterName.ts';
+import { isCharacterName } from '../../rules/characterName.ts';
 import { dayOf } from '../calendar.ts';
 import type { Game } from '../game.ts';
 import { playerNamed } from '../players/players.ts';
 import { type Account, newAccount } from '../state/account.ts';
 import { newCharacter } from '../state/character.ts';
 import { type LoginCodes, type Newcomer, newDevice } from './login.ts';
+import { guestName } from './names.ts';
 import { hashOf, newCode } from './secrets.ts';
 
 const BASE_PATHS = 3;
 const GUEST_CODE_LENGTH = 40;
-const GUEST_DIGITS = 4;
-
-/** Guests come and go, so their names get digits and leave the good names to others. */
-const guestName = (game: Game, name: string): string => {
-  const start = name.slice(0, LONGEST_NAME - GUEST_DIGITS);
-  for (;;) {
-    const full = start + game.chance.whole(1000, 9999);
-    if (!playerNamed(game, full)) return full;
-  }
-};
 
 export const SignUpStatus = { accepted: 0, refused: 1, nameTaken: 3 } as const;
 

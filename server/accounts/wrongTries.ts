@@ -37,6 +37,9 @@ export class WrongTries {
     return start - now;
   };
 
+  /** For tries that can't wait. */
+  mayTry = (who: string): boolean => (this.tries.get(who)?.next ?? 0) <= this.clock.now();
+
   wrong = (who: string): void => {
     const now = this.clock.now();
     for (const [name, { last }] of this.tries) if (now - last > FORGOTTEN_AFTER) this.tries.delete(name);

@@ -9,13 +9,7 @@ import type { Asker } from '../handlers.ts';
 import { pushNotifications } from '../notices/notifications.ts';
 import type { Account } from '../state/account.ts';
 import { Closing, Connection } from './connection.ts';
-
-/** Says how a login stands. */
-export const greet = (game: Game, connection: Connection, status: Exclude<LoginStatus, 0>): void => {
-  const time = Math.floor(game.clock.now() / 1000);
-  connection.push(loginReply, { status, minBuild: game.minBuild, time });
-  if (status !== LoginStatus.noCharacter) connection.close(Closing.done);
-};
+import { greet } from './greeting.ts';
 
 /** One client, from the moment it connects: first somebody unknown, perhaps a newcomer, then a player. */
 export class Session {

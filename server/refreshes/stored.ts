@@ -11,12 +11,14 @@ import {
   fetchRecipes,
   fetchSetLabels,
 } from '../../protocol/messages/refresh.ts';
+import { fetchMonsterCounts } from '../../protocol/messages/soloFight.ts';
 import { dayOf, startOfDay } from '../calendar.ts';
 import { answer, atNewDay, receive } from '../handlers.ts';
 import { collectionKeys } from '../state/account.ts';
 import { rechargePortals } from './portals.ts';
 
 const noCharges = { at: 0, floors: Array<number>(8).fill(0), grandDungeon: 0 };
+const noCounts = { seen: 0, killed: 0, captured: false };
 const noPoints = Array<number>(19).fill(0);
 
 /** What the client keeps a copy of and fetches as it is. */
@@ -45,6 +47,8 @@ export const stored = [
     sets: character.makerSets.map((set, place) => ({ set: place + 1, ...set })),
   })),
   answer(fetchPublished, () => ({ set: 0, at: 0, bonus: 0, loot: 0, challengers: 0, completions: 0 })),
+
+  answer(fetchMonsterCounts, ({ character }, { monster }) => character.bestiaryData[monster] ?? noCounts),
 
   answer(fetchOwned, ({ account }, { sort }) => ({ sort, numbers: account[collectionKeys[sort]] ?? [] })),
   answer(fetchHouse, ({ account }) => account.playerHouseData),

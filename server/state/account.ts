@@ -45,6 +45,9 @@ export interface Account {
   blocked: boolean;
   /** 0 while no deletion is wanted. */
   deletionAt: Milliseconds;
+  deletionToggled: Milliseconds;
+  /** Lets another account take over the main character. */
+  mergeCode: { hash: string; until: Milliseconds };
   /** The last server day that began for this account. */
   day: number;
   /** The character that plays. */
@@ -95,6 +98,8 @@ export const newAccount = (day: number): Account => ({
   devices: [],
   blocked: false,
   deletionAt: 0,
+  deletionToggled: 0,
+  mergeCode: { hash: '', until: 0 },
   day,
   slot: 0,
   characters: Array(CHARACTER_SLOTS).fill(null),

@@ -2,7 +2,7 @@ import { LoginStatus } from '../../protocol/messages/login.ts';
 import { pushEventToken, pushNotice } from '../../protocol/messages/notices.ts';
 import { fetchMastery, fetchOwned, type OwnedSort } from '../../protocol/messages/refresh.ts';
 import { type Forcible, forcible } from '../chance.ts';
-import { greet } from '../connections/session.ts';
+import { greet } from '../connections/greeting.ts';
 import { eventAt, gainEventTokens } from '../events/seasonalEvent.ts';
 import { gainCoins, gainEquipment, gainResource, reachLevel } from '../gains.ts';
 import type { Game } from '../game.ts';

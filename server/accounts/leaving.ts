@@ -1,0 +1,91 @@
+import { getMergeCode, mergeCharacter, toggleDeletion } from '../../protocol/messages/account.ts';
+import { LoginStatus } from '../../protocol/messages/login.ts';
+import { greet } from '../connections/greeting.ts';
+import type { Game } from '../game.ts';
+import { answer } from '../handlers.ts';
+import type { Account } from '../state/account.ts';
+import { isUndressed } from './characters.ts';
+import { hashOf, isCodeOf, newCode } from './secrets.ts';
+
+const DAY = 24 * 60 * 60_000;
+const DELETED_AFTER = 3 * DAY;
+/** A client that got no answer asks once more. */
+const SAME_REQUEST = 5_000;
+const MERGE_CODE_LENGTH = 24;
+const MERGE_CODE_SECONDS = 30 * 60;
+
+/** Erases the accounts whose owners wanted it and didn't come back. */
+export const eraseLeftAccounts = ({ state, clock }: Game): void => {
+  state.accounts = state.accounts.filter(({ deletionAt }) => deletionAt === 0 || deletionAt > clock.now());
+};
+
+const union = (own: number[], others: number[]): number[] => [...new Set([...own, ...others])];
+
+/** What the account had bought and collected goes on with its character. Shards that were earned stay behind. */
+const handOver = (from: Account, to: Account, slot: number): void => {
+  to.characters[slot] = from.characters[0]!;
+  for (const key of ['skins', 'heroes', 'titles', 'flaresHP', 'flaresProfile', 'flaresRanking'] as const) {
+    to[key] = union(to[key], from[key]);
+  }
+  to.houseObj = union(to.houseObj, from.houseObj);
+  to.houseLayout = union(to.houseLayout, from.houseLayout);
+  const [own, other] = [to.purchaseData, from.purchaseData];
+  to.purchaseData = {
+    ...own,
+    unlinkedShards: own.unlinkedShards + other.unlinkedShards,
+    characterSlots: Math.max(own.characterSlots, other.characterSlots),
+    equipmentSets: Math.max(own.equipmentSets, other.equipmentSets),
+    beastMaster: own.beastMaster || other.beastMaster,
+    nameChanges: Math.max(own.nameChanges, other.nameChanges),
+    restrictions: Math.max(own.restrictions, other.restrictions),
+    chests: [...own.chests, ...other.chests].slice(0, 255),
+    houseExpansions: Math.max(own.houseExpansions, other.houseExpansions),
+  };
+};
+
+export const leaving = [
+  answer(toggleDeletion, ({ game, account }) => {
+    const now = game.clock.now();
+    const isMarked = account.deletionAt > 0;
+    if (now - account.deletionToggled < SAME_REQUEST) return { marked: isMarked ? 1 : 0 };
+    if (!isUndressed(account.characters[0]!)) return { marked: 2 };
+    account.deletionToggled = now;
+    account.deletionAt = isMarked ? 0 : now + DELETED_AFTER;
+    return { marked: isMarked ? 0 : 1 };
+  }),
+
+  answer(getMergeCode, ({ game, account }) => {
+    const [main, ...others] = account.characters;
+    if (others.some((character) => character !== null)) return { status: 3 };
+    if (!isUndressed(main!)) return { status: 1 };
+    const code = newCode(MERGE_CODE_LENGTH);
+    account.mergeCode = { hash: hashOf(code), until: game.clock.now() + MERGE_CODE_SECONDS * 1000 };
+    return { status: 0, code, seconds: MERGE_CODE_SECONDS };
+  }),
+
+  answer(mergeCharacter, ({ game, account }, { slot, name, code }) => {
+    const { purchaseData, characters } = account;
+    if (slot === 0 || slot > purchaseData.characterSlots || characters[slot]) return { status: 1 };
+    // Each account has to guess slowly, and each name is guessed slowly.
+    const tries = [`merges of ${characters[0]!.player}`, `merging ${name.toLowerCase()}`];
+    if (!tries.every(game.wrongTries.mayTry)) return { status: 1 };
+    const from = game.state.accounts.find(
+      (other) =>
+        other !== account && !other.blocked && other.characters[0]!.basicData.name.toLowerCase() === name.toLowerCase(),
+    );
+    if (!from) return { status: 10 };
+    const { hash, until } = from.mergeCode;
+    if (until < game.clock.now() || !isCodeOf(code, hash)) {
+      tries.forEach(game.wrongTries.wrong);
+      return { status: 5 };
+    }
+    const [taken, ...others] = from.characters;
+    if (others.some((character) => character !== null)) return { status: 5 };
+    if (taken!.basicData.level > characters[0]!.basicData.level) return { status: 6 };
+    handOver(from, account, slot);
+    const presence = game.online.get(from);
+    if (presence) greet(game, presence.connection, LoginStatus.unknownCredentials);
+    game.state.accounts = game.state.accounts.filter((other) => other !== from);
+    return { status: 0 };
+  }),
+];

@@ -1,0 +1,74 @@
+import { describe, expect, it } from 'vitest';
+import { fetchPlayers, fetchProfile } from '../../protocol/messages/players.ts';
+import { isCharacterName } from '../../rules/characterName.ts';
+import { mostPoints, pointsForLevel } from '../../rules/mastery.ts';
+import { TestPlayer } from '../testing/testPlayer.ts';
+import { startTestServer } from '../testing/testServer.ts';
+import { whereaboutsOf } from './presence.ts';
+import { makeVillagers } from './villagers.ts';
+
+const sum = (points: number[]): number => points.reduce((total, more) => total + more, 0);
+
+describe('villagers', () => {
+  it('keep to the rules that players have', () => {
+    const villagers = makeVillagers(5);
+    const names = villagers.map(({ basicData }) => basicData.name);
+    expect(new Set(names.map((name) => name.toLowerCase())).size).toBe(names.length);
+    expect(names.filter((name) => !isCharacterName(name))).toEqual([]);
+    for (const { basicData, masteryData } of villagers) {
+      const budget = pointsForLevel(basicData.level);
+      expect(sum(masteryData.slice(0, 4))).toBeLessThanOrEqual(budget);
+      expect(sum(masteryData.slice(4))).toBeLessThanOrEqual(budget);
+      expect(masteryData.filter((points, entry) => points > mostPoints[entry]!)).toEqual([]);
+    }
+    expect(makeVillagers(5)).toEqual(villagers);
+    expect(makeVillagers(6)).not.toEqual(villagers);
+  });
+
+  it('can be met at any hour, in every mood', async () => {
+    const { game } = await startTestServer();
+    for (let quarter = 0; quarter < 4; quarter++) {
+      const all = game.villagers.map(({ player }) => whereaboutsOf(game, player));
+      expect(new Set(all.map(({ status }) => status)).size).toBe(5);
+      expect(all.every(({ status, minutes }) => (status > 0 ? minutes === 0 : minutes <= 30 || minutes === 251))).toBe(
+        true,
+      );
+      game.clock.move(6 * 60 * 60_000);
+    }
+  });
+});
+
+describe('others see', () => {
+  it('names and looks in the order in which they asked', async () => {
+    const server = await startTestServer();
+    const ana = await TestPlayer.signUp(server, 'Ana');
+    const bea = await TestPlayer.signUp(server, 'Bea');
+    const villager = server.game.villagers[7]!;
+    const players = [villager.player, 12, bea.character.player];
+    const { batch, rows } = await ana.ask(fetchPlayers, { batch: 9, players });
+    expect(batch).toBe(9);
+    expect(rows!.map(({ name }) => name)).toEqual([villager.basicData.name, '', bea.character.basicData.name]);
+    expect(await ana.ask(fetchPlayers, { batch: 1, players: [] })).toMatchObject({ given: 0 });
+  });
+
+  it('profiles of players and villagers, and none of nobody', async () => {
+    const server = await startTestServer();
+    const ana = await TestPlayer.signUp(server, 'Ana');
+    const bea = await TestPlayer.signUp(server, 'Bea');
+    const { player } = bea.character;
+    bea.character.masteryData[6] = 25;
+    bea.character.pvpRanking = { points: -12, fights: 30, wins: 3, tier: 2, tierPoints: 45 };
+    ana.character.blockedList = [player];
+    expect(await ana.ask(fetchProfile, { player })).toMatchObject({
+      player,
+      profile: { years: 0, rankPoints: -12, rank: 22, mastery: [{ entry: 6, points: 25 }], blocked: true },
+    });
+    for (const villager of server.game.villagers.slice(0, 40)) {
+      expect(await ana.ask(fetchProfile, villager)).toMatchObject({
+        player: villager.player,
+        profile: { blocked: false },
+      });
+    }
+    expect(await ana.ask(fetchProfile, { player: 12 })).toMatchObject({ player: 0 });
+  });
+});

@@ -1,0 +1,64 @@
+import { brotliDecompressSync } from 'node:zlib';
+import { expect, it } from 'vitest';
+import { fromBytes } from '../../protocol/blocks.ts';
+import {
+  fetchNews,
+  fetchRewardState,
+  fetchRewardTable,
+  newsEntry,
+  openDailyChest,
+  RewardKind,
+} from '../../protocol/messages/rewards.ts';
+import { control } from '../testing/controls.ts';
+import { TestPlayer } from '../testing/testPlayer.ts';
+import { startTestServer } from '../testing/testServer.ts';
+
+it('a chest a day for seven days, then a new cycle', async () => {
+  const server = await startTestServer();
+  const ana = await TestPlayer.signUp(server, 'Ana');
+  const [account] = server.game.state.accounts;
+  const state = () => ana.ask(fetchRewardState, {});
+  const first = await state();
+  expect((await ana.ask(fetchRewardTable, {})).days.every(({ amount }) => amount === undefined)).toBe(true);
+
+  control(server.game, { force: { dailyRewardAmount: 7 } });
+  expect(await ana.ask(openDailyChest, {})).toMatchObject({
+    status: 0,
+    reward: { kind: RewardKind.shards, amount: 7 },
+  });
+  expect(account!.purchaseData.linkedShards).toBe(7);
+  expect(await ana.ask(openDailyChest, {})).toMatchObject({ status: 1 });
+  expect(await state()).toMatchObject({ day: 1, canOpen: false });
+
+  const kinds = [];
+  for (let day = 1; day < 7; day++) {
+    control(server.game, { moveClock: { days: 1 } });
+    expect(await state()).toMatchObject({ day, canOpen: true });
+    const { reward } = await ana.ask(openDailyChest, {});
+    kinds.push(reward!.kind);
+    expect((await ana.ask(fetchRewardTable, {})).days[day]).toEqual(reward);
+  }
+  expect(new Set(kinds)).toEqual(new Set([0, 1, 2]));
+  expect(ana.character.basicData.coins).toBeGreaterThan(0);
+  expect(ana.character.resourceData.some(({ count, seen }) => count > 0 && seen)).toBe(true);
+  expect(await state()).toMatchObject({ day: 7, canOpen: false });
+
+  control(server.game, { moveClock: { days: 1 } });
+  const next = await state();
+  expect(next).toMatchObject({ day: 0, canOpen: true });
+  expect(next.tableId).not.toBe(first.tableId);
+});
+
+it('other news each week, once for everybody', async () => {
+  const server = await startTestServer();
+  const ana = await TestPlayer.signUp(server, 'Ana');
+  const titles = new Set<string>();
+  for (let week = 0; week < 4; week++) {
+    const { id, packed } = await ana.ask(fetchNews, { id: 0 });
+    titles.add(fromBytes(newsEntry, brotliDecompressSync(packed)).title);
+    expect(id).toBeGreaterThan(0);
+    expect(await ana.ask(fetchNews, { id })).toMatchObject({ id, packed: new Uint8Array() });
+    control(server.game, { moveClock: { days: 7 } });
+  }
+  expect(titles.size).toBe(4);
+});
