@@ -3,10 +3,10 @@ import { dust } from '../motifs/ground.ts';
 import { chain, circle } from '../motifs/magic.ts';
 import { twinkle } from '../motifs/motes.ts';
 import { between } from '../tools/chance.ts';
-import { breaking, dissolving, emerging, rippling } from '../tools/cuts.ts';
+import { breaking, dissolving, emerging, only, rippling } from '../tools/cuts.ts';
 import { Glow } from '../tools/glow.ts';
 import { during, type Layer, MIDDLE, still, together } from '../tools/layers.ts';
-import { around, type Path } from '../tools/paths.ts';
+import { around } from '../tools/paths.ts';
 import { type Ramp, ramps } from '../tools/ramps.ts';
 import { sign } from '../tools/signs.ts';
 import { type Course, circling, drifting, grid, type Mote, outwards, spark, swarm } from '../tools/swarm.ts';
@@ -34,19 +34,11 @@ const eye =
     canvas.rect(MIDDLE - 1, Math.round(MIDDLE - 4 * open), 2, Math.round(8 * open), ramp[0]);
   };
 
-/** The near half of a loop around the target, higher at one side. */
-const loop =
-  (y: number, lean: number): Path =>
-  (share) => {
-    const [x, near] = around(0.5 - share * 0.5, 14, { y, flatness: 4 / 14 });
-    return [x, near + ((x - MIDDLE) / 14) * lean];
-  };
-
-const chains: Layer = (canvas, { t }) => {
-  chain(canvas, loop(7, 3), t * 2.2, ramps.steel);
-  chain(canvas, loop(15, -3), t * 2.2 - 0.25, ramps.steel);
-  chain(canvas, loop(22, 3), t * 2.2 - 0.5, ramps.steel);
-};
+/** Two chains shoot across and pull tight. */
+const chains: Layer = only(
+  (x, _, t) => Math.abs(x - MIDDLE) > MIDDLE - t * 40,
+  sign('crossed-chains', ramps.steel, (t) => ({ size: between(38, 33, Math.min(1, t * 1.5)) })),
+);
 
 const runes: Mote[] = [
   grid(ramps.ice, '...e...', '..ege..', '.eglge.', 'egelege', '.eelee.', '..ele..', '..ele..', '..ebe..', '...e...'),
