@@ -13,8 +13,8 @@ const page = (load: () => Promise<ComponentType>): ComponentType => {
 };
 
 export const pages: Record<Route, ComponentType> = {
-  login: page(async () => (await import('./app/standIns/LoginStandIn.tsx')).LoginStandIn),
-  signUp: page(async () => (await import('./app/standIns/SignUpStandIn.tsx')).SignUpStandIn),
+  login: page(async () => (await import('./account/LoginPage.tsx')).LoginPage),
+  signUp: page(async () => (await import('./account/NewCharacterPage.tsx')).NewCharacterPage),
   mainMenu: page(async () => (await import('./app/standIns/VillageStandIn.tsx')).VillageStandIn),
   dung: page(async () => (await import('./app/standIns/DungeonStandIn.tsx')).DungeonStandIn),
   multi: page(async () => (await import('./app/standIns/PartyFightStandIn.tsx')).PartyFightStandIn),

@@ -1,2 +1,4 @@
+import { watchTheGate } from './account/gate.ts';
+
 /** What the rooms of the game listen to from the start, whichever page is shown. */
-export const watchers: readonly (() => unknown)[] = [];
+export const watchers: readonly (() => unknown)[] = [watchTheGate];
