@@ -188,14 +188,14 @@ describe('a first character', () => {
 });
 
 describe('logging out', () => {
-  it('ends the login here and on the server, and tells a guest the code one last time', async () => {
+  it('ends the login here and on the server', async () => {
     await server.logIn({ guest: true, guestCode: 'G'.repeat(36) });
     const told: unknown[] = [];
     const stops = [loggedOut.listen((how) => told.push(how)), gameModelsReset.listen((how) => told.push(how))];
     await logout(everything);
     await settled();
     expect(server.received(logoutFrame)).toEqual([{ secureId: 'id' }]);
-    expect(told).toEqual([{ goToLogin: true, guestCode: 'G'.repeat(36) }, { accountChanged: true }]);
+    expect(told).toEqual([{ goToLogin: true }, { accountChanged: true }]);
     expect(said).toEqual(['See you later adventurer!']);
     expect(dataStore.read('basicData').name).toBe('');
     expect(await connectToServer()).toBe('noCredentials');

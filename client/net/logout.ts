@@ -16,19 +16,13 @@ export interface Logout {
   sayGoodbye: boolean;
   /** Forgets the character's data. */
   resetCharacterData: boolean;
-  /** The account is gone anyway, and its login code with it. */
-  skipGuestNotice?: boolean;
 }
 
-/**
- * A player has logged out. A guest has to be shown the login code one last time, since nobody gets back into the account
- * without it; the code is empty when there is nothing to show.
- */
-export const loggedOut = announcement<{ goToLogin: boolean; guestCode: string }>();
+/** A player has logged out. */
+export const loggedOut = announcement<{ goToLogin: boolean }>();
 
+/** A guest's login code goes with the credentials, and nobody gets back in without it: show it to the player before. */
 export const logout = async (how: Logout): Promise<void> => {
-  const codeWanted = how.eraseCredentials && !how.skipGuestNotice && dataStore.read('isAnon').guest;
-  const guestCode = codeWanted ? await secureStorageRead('anonID') : '';
   if (how.eraseCredentials) {
     const secureId = await secureStorageRead('secureID');
     if (secureId && connection.isReady) connection.send(logoutFrame.encode({ secureId }));
@@ -38,7 +32,7 @@ export const logout = async (how: Logout): Promise<void> => {
   }
   stayAway();
   if (how.resetCharacterData) await dataStore.clearSlot(dataStore.currentSlot);
-  loggedOut.announce({ goToLogin: how.goToLogin, guestCode });
+  loggedOut.announce({ goToLogin: how.goToLogin });
   if (how.sayGoodbye) npcLines.announce(lines.farewell);
   resetGameModels(true);
 };

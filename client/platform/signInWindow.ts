@@ -1,5 +1,5 @@
-/** Where the window with a service's page reports back. */
-export const SIGN_IN_CHANNEL = 'emberholt sign-in';
+import { SIGN_IN_CHANNEL } from './signInChannel.ts';
+
 const LOOK_EVERY = 500;
 /** A window that closes itself has sent its answer a moment before. */
 const LOOKS_BEFORE_GIVING_UP = 3;

@@ -1,0 +1,17 @@
+import { dataStore } from '../store/dataStore.ts';
+import styles from './GuestLogout.module.css';
+import { copyGuestCode } from './leaving.ts';
+
+/** What guests have to keep before they leave. */
+export const GuestLogout = ({ code }: { code: string }) => (
+  <div className={styles.notice}>
+    <h2>Guest Logout</h2>
+    <p>
+      This code is the only way back to {dataStore.read('basicData').name}. Tap on it to copy it and paste it somewhere
+      safe.
+    </p>
+    <button type="button" className={styles.code} onClick={() => copyGuestCode(code)}>
+      {code}
+    </button>
+  </div>
+);

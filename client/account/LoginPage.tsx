@@ -1,0 +1,30 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { dataStore } from '../store/dataStore.ts';
+import { GameIcon } from '../views/GameIcon.tsx';
+import { AgreementRow } from './AgreementRow.tsx';
+import { KnownPlayer } from './KnownPlayer.tsx';
+import styles from './LoginPage.module.css';
+import { LoginTopBar } from './LoginTopBar.tsx';
+import { SignInPanel } from './SignInPanel.tsx';
+import { enterByItself } from './signingIn.ts';
+import { VillageAtDusk } from './VillageAtDusk.tsx';
+
+/** The first page of the game, and where whoever leaves the village comes back to. */
+export const LoginPage = observer(() => {
+  const { name } = dataStore.read('basicData');
+  useEffect(() => {
+    enterByItself();
+  }, []);
+  return (
+    <div className={styles.page}>
+      <VillageAtDusk />
+      <LoginTopBar offersHelp={name === ''} />
+      <div className={styles.column}>
+        <GameIcon source="icons/logo.png" label="Emberholt" width="min(66cqw, 42cqh)" height="min(44cqw, 28cqh)" />
+        {name === '' ? <SignInPanel /> : <KnownPlayer name={name} />}
+      </div>
+      <AgreementRow />
+    </div>
+  );
+});

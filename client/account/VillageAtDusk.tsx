@@ -1,0 +1,9 @@
+import { GameIcon } from '../views/GameIcon.tsx';
+import styles from './VillageAtDusk.module.css';
+
+/** The place that players are about to enter, behind what they have to read first. */
+export const VillageAtDusk = () => (
+  <div className={styles.village}>
+    <GameIcon source="background/map/base/1.png" width="100%" height="100%" fit="cover" />
+  </div>
+);

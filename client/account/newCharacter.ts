@@ -1,0 +1,35 @@
+import type { Colour } from '../../rules/numbers.ts';
+import { type BasePath, masteryPathInfos } from '../../rules/stats/masteryPaths.ts';
+import { showConfirmDialog } from '../app/confirmDialog.ts';
+import { showNpcMessage } from '../app/npcMessages.ts';
+import { messenger, undelivered } from '../app/speakers.ts';
+import { waitOverlay } from '../app/waitOverlay.ts';
+import { connectToServer, isSigningUp } from '../net/login.ts';
+import { SignUpStatus, signUpCheck } from '../net/signUp.ts';
+
+export const nameTaken = messenger(
+  'There is already someone else going by that name, please choose a different one',
+  2,
+);
+
+/** Asks once more, and creates the account's first character. The village opens by itself when that went well. */
+export const confirmCreateCharacter = async (path: BasePath, colour: Colour, name: string): Promise<void> => {
+  const { name: pathName, skins } = masteryPathInfos[path]!;
+  const confirmed = await showConfirmDialog({
+    title: 'New Character',
+    message: `Are you sure you want to create a ${pathName} named ${name}?`,
+    icon: `skins/${skins[0]}.png`,
+    colour,
+    mirrored: true,
+    button: 'Confirm',
+  });
+  if (!confirmed) return;
+  waitOverlay.show();
+  // When there is no connection, the player has been told why.
+  if (isSigningUp() || (await connectToServer()) === 'noCharacter') {
+    const status = await signUpCheck(path, colour, name);
+    if (status === SignUpStatus.accepted) return;
+    showNpcMessage(status === SignUpStatus.nameTaken ? nameTaken : undelivered());
+  }
+  waitOverlay.hide();
+};

@@ -1,0 +1,95 @@
+import { LoginKind } from '../../protocol/messages/login.ts';
+import { navigateTo, navigationState } from '../app/navigation.ts';
+import { showNpcMessage } from '../app/npcMessages.ts';
+import { openPanel } from '../app/overlays.ts';
+import { villageGuard } from '../app/speakers.ts';
+import { waitOverlay } from '../app/waitOverlay.ts';
+import type { Credentials } from '../net/credentials.ts';
+import { connectToServer, isServerConnected, type LoginOutcome } from '../net/login.ts';
+import { logout } from '../net/logout.ts';
+import { lines } from '../net/npcLines.ts';
+import { openGuestSignUp } from '../net/signUp.ts';
+import { logAnalyticsEvent } from '../platform/analytics.ts';
+import { secureStorageWrite } from '../platform/secureStorage.ts';
+import { type SignInService, signInWith } from '../platform/signIn.ts';
+import { agreement, ensureAgreement } from './agreement.ts';
+import { helpReminder } from './helpReminder.ts';
+
+declare module '../app/panels.tsx' {
+  interface PanelValues {
+    guestInfo: object;
+  }
+}
+
+const SHORTEST_CODE = 35;
+
+const services = {
+  google: { name: 'Google', kind: LoginKind.google, storedAs: 'gToken' },
+  apple: { name: 'Apple', kind: LoginKind.apple, storedAs: 'aToken' },
+} as const satisfies Record<SignInService, object>;
+
+/** Where the player gets in, the village takes the overlay away when it stands. */
+const enter = async (credentials?: Credentials): Promise<LoginOutcome> => {
+  waitOverlay.show();
+  const outcome = await connectToServer(credentials);
+  if (outcome !== 'loggedIn') waitOverlay.hide();
+  return outcome;
+};
+
+let storedLoginTried = false;
+
+/**
+ * What the login page does when it comes up: lets players in who agreed to the terms and whom the device knows. It tries
+ * once, and not for those who have just left the village.
+ */
+export const enterByItself = async (): Promise<void> => {
+  const cameFromVillage = navigationState.routeHistory.at(-1) === 'mainMenu';
+  if (!(await agreement.read())) return waitOverlay.hide();
+  if (isServerConnected()) return navigateTo('mainMenu');
+  if (storedLoginTried || cameFromVillage) return waitOverlay.hide();
+  storedLoginTried = true;
+  await enter();
+};
+
+/** For a player whose character the device knows. */
+export const enterAgain = async (): Promise<void> => {
+  if (!(await ensureAgreement()) || (await enter()) !== 'noCredentials') return;
+  showNpcMessage(villageGuard("You'll need a new secret code to enter the village."));
+  await logout({ eraseCredentials: true, goToLogin: false, sayGoodbye: false, resetCharacterData: true });
+};
+
+export const signInWithService = async (service: SignInService): Promise<void> => {
+  helpReminder.signInBegins();
+  if (!(await ensureAgreement())) return;
+  const { name, kind, storedAs } = services[service];
+  let key: string | null;
+  try {
+    key = await signInWith(service);
+  } catch {
+    showNpcMessage(villageGuard("Sorry, it seems you can't use this now..."));
+    return;
+  }
+  if (key === null) return;
+  secureStorageWrite(storedAs, key);
+  if ((await enter({ kind, key })) === 'loggedIn') logAnalyticsEvent('login', { method: name });
+};
+
+/** A guest's login code, as it was typed or pasted. */
+export const loginWithCode = async (text: string): Promise<void> => {
+  if (!(await ensureAgreement())) return;
+  const key = text.trim();
+  if (key.length < SHORTEST_CODE) showNpcMessage(lines.unknownAdventurer);
+  else await enter({ kind: LoginKind.guestCode, key });
+};
+
+/** Tells what being a guest means, before the player starts as one. */
+export const explainGuests = async (): Promise<void> => {
+  helpReminder.signInBegins();
+  if (await ensureAgreement()) openPanel('guestInfo', {});
+};
+
+/** The page for a new character opens at once, and the connection meanwhile. */
+export const startAsGuest = (): void => {
+  navigateTo('signUp');
+  openGuestSignUp();
+};

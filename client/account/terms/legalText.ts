@@ -1,0 +1,4 @@
+export interface LegalText {
+  opening: string;
+  sections: { title: string; paragraphs: string[] }[];
+}

@@ -1,0 +1,35 @@
+import { settings } from '../../platform/settings.ts';
+import type { LegalText } from './legalText.ts';
+
+export const privacyPolicy: LegalText = {
+  opening:
+    'Emberholt can be played without telling us who you are. We do not ask for your name, mail address, phone number, contacts or location. Apart from the mails that you write to us and the ads that you choose to watch, your IP address is the only personal data that is processed.',
+  sections: [
+    {
+      title: 'The data we collect and or process',
+      paragraphs: [
+        'IP address: every connection over the internet carries it. Our server uses it to answer you and to slow down whoever guesses login codes. It is not stored with your account.',
+        'Sign-in: if you sign in with Google or Apple, we ask them only for a number that stands for you in this game. We never see your name, mail address or password. Guests get a random login code in its place.',
+        'Game data: your character and its name, your progress, your settings and what you make or write in the game. Other players can see your character, your messages and what you publish, so put nothing personal in them.',
+        'Notifications: only if you allow them, a code with which a message finds your device.',
+        'Faults and use: when something breaks, the game reports the error with its version and your kind of device and system. It also counts steps such as a login or a level-up under your character, so that we see where players get stuck.',
+        'Ads: they are shown only when you choose to watch one. The advertising service then processes data of your device under its own policy, and asks you first whether ads may be chosen for you.',
+        'Support: if you write to us, we have your mail address and your mail until the matter is settled.',
+        'On your device: the game stores your login (encrypted), your settings and a copy of your game data, so that it starts quickly. There are no tracking cookies. Logging out erases the login.',
+      ],
+    },
+    {
+      title: 'Why we collect your data',
+      paragraphs: [
+        'To run the game: to connect you, to keep your character safe and to let you play with others. To keep it working and fair: to find faults and to stop cheaters. To answer you when you need help. We do not sell data, and we build no profiles of you.',
+        'Game data is kept as long as your account. When you have the account deleted from the settings, everything that belongs to it is erased after three days.',
+      ],
+    },
+    {
+      title: 'Contact us',
+      paragraphs: [
+        `You can ask what we hold about you, have it corrected or erased, or object to its use: write to ${settings.supportMail} and name your character. You may also complain to the data protection authority of your country.`,
+      ],
+    },
+  ],
+};
