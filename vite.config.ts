@@ -14,8 +14,13 @@ export default defineConfig({
     target: 'es2022',
     assetsInlineLimit: 0,
     manifest: 'build.json',
+    license: { fileName: 'licences.json' },
     rolldownOptions: {
-      input: { index: 'client/index.html', serviceWorker: 'client/serviceWorker.ts' },
+      input: {
+        index: 'client/index.html',
+        signedIn: 'client/signedIn.html',
+        serviceWorker: 'client/serviceWorker.ts',
+      },
       output: {
         entryFileNames: (chunk) =>
           chunk.name === 'serviceWorker' ? 'serviceWorker.js' : 'assets/code/[name]-[hash].js',
@@ -27,6 +32,6 @@ export default defineConfig({
   server: {
     port: Number(process.env.PORT ?? 8000),
     strictPort: true,
-    proxy: { '/game': { target: gameServer, ws: true }, '/status': gameServer },
+    proxy: { '/game': { target: gameServer, ws: true }, '/status': gameServer, '/sign-in': gameServer },
   },
 });

@@ -13,7 +13,7 @@ const steps: [string, () => Promise<number>][] = [
   ['types', () => run('tsc', ['--noEmit'])],
   ['lint', () => run('biome', ['ci', '--error-on-warnings'])],
   ['unit tests', () => vitest('unit')],
-  ['build', () => run('tsx', ['scripts/build.ts'])],
+  ['build', () => run('tsx', ['scripts/build.ts'], { VITE_SIGN_IN_STAND_IN: '1' })],
   [
     'browser runs',
     async () => {

@@ -26,8 +26,10 @@ export const settings = {
   adAccount: env.VITE_AD_ACCOUNT || '',
   adUnitId: env.VITE_AD_UNIT || '',
   helpAdUnitId: env.VITE_HELP_AD_UNIT || '',
-  /** Without a client id, a stand-in signs the player in. */
+  /** A service without a client id can't be offered. */
   signInIds: { google: env.VITE_GOOGLE_CLIENT_ID || '', apple: env.VITE_APPLE_CLIENT_ID || '' },
+  /** Where the game is tried out, its server stands in for services without an id. */
+  signInStandInUrl: env.DEV || env.VITE_SIGN_IN_STAND_IN === '1' ? `${page}/sign-in` : '',
   /** The public key of the push service; without one, the server reaches players only while they are connected. */
   pushKey: env.VITE_PUSH_KEY || '',
   /** Where events and errors are collected; without an address they stay in the log. */
