@@ -14,7 +14,6 @@ export default defineConfig({
     target: 'es2022',
     assetsInlineLimit: 0,
     manifest: 'build.json',
-    license: { fileName: 'licences.json' },
     rolldownOptions: {
       input: {
         index: 'client/index.html',
