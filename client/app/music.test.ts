@@ -1,0 +1,153 @@
+import 'fake-indexeddb/auto';
+import { beforeEach, expect, it, vi } from 'vitest';
+
+/** What a loudspeaker would do. */
+const heard = vi.hoisted(() => ({
+  track: 0,
+  volume: 0,
+  paused: false,
+  started: [] as string[],
+  volumes: [] as number[],
+}));
+
+vi.mock('../platform/sounds.ts', () => ({ loadSound: async (_kind: string, track: number) => track }));
+vi.mock('../platform/soundOutput.ts', () => ({
+  SoundOutput: class {
+    constructor(volume: number) {
+      this.setVolume(volume);
+    }
+    setVolume(volume: number) {
+      heard.volume = volume;
+      heard.volumes.push(volume);
+    }
+    pause() {
+      heard.paused = true;
+    }
+    resume() {
+      heard.paused = false;
+    }
+    playClips(track: unknown) {
+      heard.track = Number(track);
+      heard.started.push(`${track}`);
+      return () => {
+        heard.track = 0;
+      };
+    }
+  },
+}));
+
+let music: typeof import('./music.ts').musicPlayer;
+let storage: typeof import('../platform/secureStorage.ts');
+
+const startGame = async (storedVolume = '') => {
+  vi.resetModules();
+  storage = await import('../platform/secureStorage.ts');
+  await storage.secureStorageWrite('musicVolume', storedVolume);
+  music = (await import('./music.ts')).musicPlayer;
+  vi.useFakeTimers();
+  await music.open();
+};
+
+const wait = (time: number) => vi.advanceTimersByTimeAsync(time);
+
+beforeEach(() => {
+  vi.useRealTimers();
+  Object.assign(heard, { track: 0, volume: 0, paused: false, started: [], volumes: [] });
+});
+
+it('is silent until the first touch, then plays what was asked for', async () => {
+  await startGame();
+  music.playTrack(1);
+  await wait(0);
+  expect(heard.track).toBe(0);
+  music.setSilent(false);
+  await wait(0);
+  expect(heard).toMatchObject({ track: 1, volume: 0.1 });
+  music.playTrack(0);
+  music.playTrack(1);
+  await wait(2_000);
+  expect(heard.started).toEqual(['1']);
+});
+
+it('fades to another piece in a second, never below silence', async () => {
+  await startGame();
+  music.setSilent(false);
+  music.playTrack(1);
+  await wait(0);
+  heard.volumes = [];
+  music.playTrack(2);
+  await wait(999);
+  expect(heard.track).toBe(1);
+  await wait(1);
+  expect(heard.track).toBe(2);
+  expect(heard.volumes.map((volume) => volume.toFixed(2))).toEqual(['0.08', '0.06', '0.04', '0.02', '0.00', '0.10']);
+  expect(Math.min(...heard.volumes)).toBeGreaterThanOrEqual(0);
+});
+
+it('plays what was asked for last, also when that is the piece that fades', async () => {
+  await startGame();
+  music.setSilent(false);
+  music.playTrack(1);
+  await wait(0);
+  music.playTrack(2);
+  await wait(500);
+  music.playTrack(1);
+  await wait(5_000);
+  expect(heard).toMatchObject({ track: 1, volume: 0.1, started: ['1'] });
+  music.playTrack(2);
+  await wait(500);
+  music.playTrack(3);
+  await wait(5_000);
+  expect(heard).toMatchObject({ track: 3, volume: 0.1, started: ['1', '3'] });
+});
+
+it('changes pieces in the background without a sound', async () => {
+  await startGame();
+  music.setSilent(false);
+  music.playTrack(1);
+  await wait(0);
+  music.setSilent(true);
+  music.playTrack(2);
+  await wait(5_000);
+  expect(heard).toMatchObject({ track: 1, paused: true });
+  music.setSilent(false);
+  await wait(0);
+  expect(heard).toMatchObject({ track: 2, paused: false, volume: 0.1 });
+});
+
+it('falls silent before a fight and begins the next piece without the old one', async () => {
+  await startGame();
+  music.setSilent(false);
+  music.playTrack(1);
+  await wait(0);
+  music.pause();
+  expect(heard.paused).toBe(true);
+  heard.volumes = [];
+  music.playTrack(2);
+  await wait(0);
+  expect(heard).toMatchObject({ track: 2, paused: false, volumes: [0.1] });
+});
+
+it('stays off while the volume is 0, and stores only the last place of the slider', async () => {
+  await startGame('0');
+  music.setSilent(false);
+  music.playTrack(4);
+  await wait(1_000);
+  expect(heard.track).toBe(0);
+  music.setVolume(0.3);
+  await wait(200);
+  music.setVolume(0.5);
+  expect(heard.track).toBe(4);
+  await wait(399);
+  expect(await storage.secureStorageRead('musicVolume')).toBe('0');
+  await wait(1);
+  expect(await storage.secureStorageRead('musicVolume')).toBe('0.5');
+  music.setVolume(-3);
+  expect(heard.paused).toBe(true);
+  expect(music.volume).toBe(0);
+});
+
+it('takes a damaged volume for none', async () => {
+  await startGame('loud');
+  expect(music.volume).toBe(0.1);
+});
