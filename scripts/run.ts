@@ -1,14 +1,23 @@
 import { spawn } from 'node:child_process';
 
+const endings = ['SIGTERM', 'SIGINT'] as const;
+
 /** Runs a command of the project with its output shown, and tells how it ended. */
 export const run = (command: string, args: string[], env: Record<string, string> = {}): Promise<number> =>
   new Promise((resolve) => {
     const child = spawn(command, args, { stdio: 'inherit', env: { ...process.env, ...env } });
+    // Whoever ends the script means the command too.
+    const passOn = (signal: NodeJS.Signals) => void child.kill(signal);
+    for (const signal of endings) process.on(signal, passOn);
+    const end = (code: number) => {
+      for (const signal of endings) process.off(signal, passOn);
+      resolve(code);
+    };
     child.on('error', (error) => {
       console.error(`${command}: ${error.message}`);
-      resolve(127);
+      end(127);
     });
-    child.on('exit', (code) => resolve(code ?? 1));
+    child.on('exit', (code) => end(code ?? 1));
   });
 
 /** The same, but a failure ends the script. */

@@ -22,9 +22,12 @@ const server = await startServer({
 });
 console.log(`The game is at ${server.url}`);
 
+let closing: Promise<void> | undefined;
 for (const signal of ['SIGTERM', 'SIGINT'] as const) {
-  process.once(signal, async () => {
-    await server.close();
+  // A terminal sends it to every process at once, and scripts pass it on as well.
+  process.on(signal, async () => {
+    closing ??= server.close();
+    await closing;
     process.exit(0);
   });
 }
