@@ -18,7 +18,7 @@ export const LoginPage = observer(() => {
   }, []);
   return (
     <div className={styles.page}>
-      <VillageAtDusk />
+      <VillageAtDusk darkness={0.6} />
       <LoginTopBar offersHelp={name === ''} />
       <div className={styles.column}>
         <GameIcon source="icons/logo.png" label="Emberholt" width="min(66cqw, 42cqh)" height="min(44cqw, 28cqh)" />

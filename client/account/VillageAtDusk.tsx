@@ -1,9 +1,10 @@
 import { GameIcon } from '../views/GameIcon.tsx';
 import styles from './VillageAtDusk.module.css';
 
-/** The place that players are about to enter, behind what they have to read first. */
-export const VillageAtDusk = () => (
+/** The place that players are about to enter, behind what they have to read or choose first. */
+export const VillageAtDusk = ({ darkness }: { darkness: number }) => (
   <div className={styles.village}>
     <GameIcon source="background/map/base/1.png" width="100%" height="100%" fit="cover" />
+    <div className={styles.shade} style={{ opacity: darkness }} />
   </div>
 );

@@ -36,14 +36,21 @@ const Countdown = ({ shownAt, deadline }: { shownAt: number; deadline: number })
 /** A question or a notice over the whole screen. The button means yes, a tap anywhere else no. */
 export const ConfirmDialogView = ({ dialog }: { dialog: ConfirmDialog }) => {
   const { shownAt, deadline, question, answer } = dialog;
-  const { title, message, button, icon, greyscale, mirrored, header, body } = question;
+  const { title, message, button, icon, greyscale, mirrored, colour, header, body } = question;
   return (
     <div className={styles.dialog} role="dialog" aria-modal="true" aria-label={title || message}>
       <button type="button" className={styles.backdrop} aria-label="Close" onClick={() => answer(false)} />
       <div className={styles.content}>
         {header ??
           (icon && (
-            <GameIcon source={icon} width={ICON_SIZE} height={ICON_SIZE} greyscale={greyscale} mirrored={mirrored} />
+            <GameIcon
+              source={icon}
+              width={ICON_SIZE}
+              height={ICON_SIZE}
+              greyscale={greyscale}
+              mirrored={mirrored}
+              recolour={colour}
+            />
           ))}
         <div className={styles.text} style={{ marginBottom: button ? '3.5cqh' : '7.5cqh' }}>
           {body ?? (

@@ -3,6 +3,9 @@ import { OutlinedText } from '../views/OutlinedText.tsx';
 import styles from './PathNameLabel.module.css';
 import { treeGradient } from './treeColours.ts';
 
+/** So wide is a card, counted in letters of the usual size. */
+const LETTERS_ON_CARD = 8.3;
+
 /** A path's name in the colours of its tree. The size is that of the card it stands on, as a CSS length. */
 export const PathNameLabel = ({ path, size }: { path: PathIndex; size: string }) => {
   const { name, treeIndex } = masteryPathInfos[path]!;
@@ -11,7 +14,7 @@ export const PathNameLabel = ({ path, size }: { path: PathIndex; size: string })
       className={styles.name}
       outline={2}
       gradient={treeGradient(treeIndex)}
-      style={{ fontSize: `calc(0.235 * ${size})` }}
+      style={{ fontSize: `calc(${0.235 * Math.min(1, LETTERS_ON_CARD / name.length)} * ${size})` }}
     >
       {name}
     </OutlinedText>
