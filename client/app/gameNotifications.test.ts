@@ -1,0 +1,126 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { confirmNotification, pushNotification } from '../../protocol/messages/notices.ts';
+import { startFakeServer } from '../net/fakeServer.ts';
+import type { PushMessage } from '../platform/pushMessages.ts';
+import { dialogs } from './confirmDialog.ts';
+import { listenToNotifications, partyNotified } from './gameNotifications.ts';
+
+const device = vi.hoisted(() => ({
+  inForeground: true,
+  comeBack: (): void => {},
+  shown: [] as string[],
+  push: (_message: PushMessage): void => {},
+}));
+vi.mock('../platform/foreground.ts', () => ({
+  isInForeground: () => device.inForeground,
+  untilInForeground: () =>
+    device.inForeground
+      ? Promise.resolve()
+      : new Promise<void>((resolve) => {
+          const before = device.comeBack;
+          device.comeBack = () => {
+            before();
+            resolve();
+          };
+        }),
+}));
+vi.mock('../platform/notifications.ts', () => ({
+  showSystemNotification: async ({ title }: { title: string }) => device.shown.push(title),
+}));
+vi.mock('../platform/pushMessages.ts', () => ({
+  onPushMessage: (listener: typeof device.push) => {
+    device.push = listener;
+  },
+}));
+
+let server: ReturnType<typeof startFakeServer>;
+let id = 0;
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  Object.assign(device, { inForeground: true, comeBack: () => {}, shown: [] });
+  server = startFakeServer();
+  await server.logIn();
+  await vi.runAllTimersAsync();
+  id++;
+});
+
+afterEach(async () => {
+  dialogs.shown?.answer(false);
+  server.stop();
+  await vi.runAllTimersAsync();
+  vi.useRealTimers();
+});
+
+listenToNotifications();
+
+const notify = (more = {}) => {
+  const sentTime = Math.floor(Date.now() / 1_000);
+  const notification = { id, sentTime, expiry: 0, kind: 1, data: [], title: 'Party', sprite: '', text: 'Ana waits' };
+  server.push(pushNotification, { ...notification, system: true, players: [1], ...more });
+  return vi.advanceTimersByTimeAsync(0);
+};
+const confirmed = () => server.received(confirmNotification);
+const comeBack = () => {
+  device.inForeground = true;
+  device.comeBack();
+  return vi.advanceTimersByTimeAsync(0);
+};
+
+it('shows a notification once, however often it comes, and tells the server each time', async () => {
+  await notify();
+  expect(dialogs.shown?.question).toMatchObject({ title: 'Party', message: 'Ana waits', icon: 'icons/89.png' });
+  dialogs.shown!.answer(false);
+  await notify();
+  device.push({ data: { nID: String(id), nC: '1' }, title: 'Party', body: 'Ana waits', opened: true });
+  await vi.advanceTimersByTimeAsync(5_000);
+  expect(dialogs.shown).toBeUndefined();
+  expect(device.shown).toEqual([]);
+  expect(confirmed()).toEqual([{ id }, { id }, { id }]);
+});
+
+it('lets the system show it to a player who is away, and shows it on their return', async () => {
+  device.inForeground = false;
+  await notify({ expiry: 60 });
+  await vi.advanceTimersByTimeAsync(2_999);
+  expect(device.shown).toEqual([]);
+  await vi.advanceTimersByTimeAsync(1);
+  expect(device.shown).toEqual(['Party']);
+  expect(dialogs.shown).toBeUndefined();
+  await comeBack();
+  expect(dialogs.shown?.question.message).toBe('Ana waits');
+});
+
+it.each([
+  ['the server keeps the system out of it', { system: false }, 1],
+  ['it is over when they return', { expiry: 4 }, 0],
+])('for a player who is away: %s', async (_name, more, dialogsSeen) => {
+  device.inForeground = false;
+  await notify(more);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(device.shown).toEqual('expiry' in more ? ['Party'] : []);
+  await comeBack();
+  expect(dialogs.shown ? 1 : 0).toBe(dialogsSeen);
+});
+
+it('counts from the arrival when the clocks of device and server differ', async () => {
+  await notify({ expiry: 30, sentTime: Math.floor(Date.now() / 1_000) - 40 });
+  expect(dialogs.shown).toBeDefined();
+});
+
+it('hands party messages on, with damaged data as none', async () => {
+  const heard = vi.fn();
+  const stop = partyNotified.listen(heard);
+  await notify({ kind: 2, data: [11, 0, 7] });
+  const push = (nID: number, nData: string) =>
+    device.push({ data: { nID: String(nID), nC: '2', nData }, title: '', body: '', opened: false });
+  push(1_000 + id, '[12,1]');
+  push(2_000 + id, '[12,x]');
+  await vi.advanceTimersByTimeAsync(0);
+  expect(heard.mock.calls.map(([{ data }]) => [...data])).toEqual([
+    [11, 0, 7],
+    [12, 1],
+  ]);
+  expect(dialogs.shown).toBeUndefined();
+  stop();
+});
