@@ -1,0 +1,70 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { secureStorageRead, secureStorageWrite } from '../platform/secureStorage.ts';
+import { followBackGesture } from './backButton.ts';
+import { dialogs } from './confirmDialog.ts';
+import { navigateTo, navigationState } from './navigation.ts';
+import { npcMessages } from './npcMessages.ts';
+
+const device = vi.hoisted(() => ({ goBack: (): void => {}, left: 0 }));
+vi.mock('../platform/backGesture.ts', () => ({
+  onBackGesture: (listener: () => void) => {
+    device.goBack = listener;
+  },
+  leaveGame: () => {
+    device.left++;
+  },
+}));
+
+const leaveDungeon = vi.fn(() => new Promise((resolve) => setTimeout(resolve, 3_000)));
+followBackGesture({ dung: leaveDungeon });
+
+const wait = (time: number) => vi.advanceTimersByTimeAsync(time);
+const goBack = () => {
+  device.goBack();
+  return wait(0);
+};
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  await wait(20_000);
+  device.left = 0;
+});
+
+it('leaves the village at the second wave, when it comes soon', async () => {
+  navigateTo('mainMenu');
+  await goBack();
+  expect(npcMessages.shown?.text).toContain('Are you heading out?');
+  await wait(1_500);
+  await goBack();
+  expect(device.left).toBe(0);
+  await wait(1_000);
+  await goBack();
+  expect(device.left).toBe(1);
+  await goBack();
+  expect(device.left).toBe(1);
+});
+
+it('asks before it goes back to the accounts, and forgets who wanted to sign in', async () => {
+  await secureStorageWrite('gToken', 'a token');
+  navigateTo('signUp');
+  await goBack();
+  await goBack();
+  dialogs.shown!.answer(false);
+  await wait(0);
+  expect([navigationState.route, dialogs.shown]).toEqual(['signUp', undefined]);
+  await goBack();
+  dialogs.shown!.answer(true);
+  await wait(1_500);
+  expect([navigationState.route, await secureStorageRead('gToken')]).toEqual(['login', '']);
+});
+
+it('runs what a page brings once at a time, and nothing on other pages', async () => {
+  navigateTo('dung');
+  await goBack();
+  await goBack();
+  expect(leaveDungeon).toHaveBeenCalledTimes(1);
+  await wait(3_000);
+  navigateTo('multi');
+  await goBack();
+  expect([leaveDungeon.mock.calls.length, device.left, dialogs.shown]).toEqual([1, 0, undefined]);
+});
