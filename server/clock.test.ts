@@ -5,8 +5,14 @@ beforeEach(() => void vi.useFakeTimers({ now: 1_000 }));
 afterEach(() => void vi.useRealTimers());
 
 it('keeps appointments in their order, each at its own time, however time passes', () => {
-  const errors: unknown[] = [];
-  const clock = new Clock((error) => errors.push(error));
+  let failures = 0;
+  const clock = new Clock((act) => {
+    try {
+      act();
+    } catch {
+      failures++;
+    }
+  });
   const kept: [string, number][] = [];
   const keep = (name: string) => () => kept.push([name, clock.now()]);
   clock.after(500, keep('second'));
@@ -25,7 +31,7 @@ it('keeps appointments in their order, each at its own time, however time passes
     ['follows', 1_650],
   ]);
   expect(clock.now()).toBe(2_150);
-  expect(errors).toHaveLength(1);
+  expect(failures).toBe(1);
   clock.after(10, keep('last'));
   vi.advanceTimersByTime(10);
   expect(kept.at(-1)).toEqual(['last', 2_160]);

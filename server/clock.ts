@@ -18,7 +18,8 @@ export class Clock {
   private appointments: Appointment[] = [];
   private timer: NodeJS.Timeout | undefined;
 
-  constructor(private readonly onError: (error: unknown) => void) {}
+  /** `attempt` calls a function and deals with its failure. */
+  constructor(private readonly attempt: (act: () => void) => void) {}
 
   now = (): Milliseconds => Date.now() + this.ahead;
 
@@ -52,11 +53,7 @@ export class Clock {
 
   private keepNext(): void {
     const next = this.appointments.shift();
-    try {
-      next?.keep();
-    } catch (error) {
-      this.onError(error);
-    }
+    if (next) this.attempt(next.keep);
   }
 
   private wait(): void {

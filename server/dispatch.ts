@@ -46,8 +46,7 @@ export class Dispatch {
   };
 
   leave = (asker: Asker): void => {
-    asker.character.lastSeen = this.game.clock.now();
-    for (const { leave } of this.leaves) leave(asker);
+    for (const { leave } of this.leaves) this.game.attempt(() => leave(asker));
     this.changed();
   };
 }

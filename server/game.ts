@@ -48,12 +48,21 @@ export class Game {
     { seed, signInByName = false, site = 'dist' }: GameSettings = {},
   ) {
     this.site = site;
-    this.clock = new Clock((error) => log(`Something that waited for its time failed: ${error}`));
+    this.clock = new Clock(this.attempt);
     this.chance = new Chance(seed ?? randomInt(2 ** 32));
     this.wrongTries = new WrongTries(this.clock);
     this.signInServices = new SignInServices(signInByName, this.clock.now);
     this.villagers = makeVillagers(seed ?? 1);
   }
+
+  /** A mistake in one place must not end the game for everybody. */
+  attempt = (act: () => void): void => {
+    try {
+      act();
+    } catch (error) {
+      this.log(`Something failed. ${error instanceof Error ? error.stack : error}`);
+    }
+  };
 
   accountOf = (player: number): Account | undefined =>
     this.state.accounts.find(({ characters }) => characters.some((character) => character?.player === player));
@@ -69,6 +78,9 @@ export class Game {
 
   /** Who is connected, by account. */
   readonly online = new Map<Account, Presence>();
+
+  plays = (character: Character): boolean =>
+    [...this.online.values()].some((presence) => presence.character === character);
 
   /** False when that character doesn't play at the moment. */
   pushTo = <V>(player: number, frame: Frame<number, V>, values: V): boolean => {

@@ -38,11 +38,14 @@ interface LeaveHandler {
 /** What one area of the game does: a list of these, named in `areas.ts`. */
 export type Handler = RequestHandler | NewDayHandler | LeaveHandler;
 
-type Reply<A> = A extends { kind: infer K } ? Omit<A, 'kind'> & { kind?: K } : never;
+/** Only where there are several kinds does a reply have to name its own. */
+type Reply<A, All = A> = A extends { kind: infer K }
+  ? Omit<A, 'kind'> & ([All] extends [A] ? { kind?: K } : { kind: K })
+  : never;
 
 /**
- * Answers a question. Where several kinds of answers are possible, the reply names its `kind`; without one it is the
- * first. A handler is a single step: it checks first and changes the state afterwards, and nothing happens in between.
+ * Answers a question. A handler is a single step: it checks first and changes the state afterwards, and nothing else
+ * happens in between.
  */
 export const answer = <Q, A extends { kind: number }>(
   { request, replies }: Exchange<Q, A>,

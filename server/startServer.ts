@@ -69,12 +69,15 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
   web.on('upgrade', (request, socket, head) => {
     const [path, query] = (request.url ?? '').split('?');
     // Logins travel in the address and never in cookies, so another site gains nothing by connecting from here.
-    if (path !== '/game') return socket.end('HTTP/1.1 404 Not Found\r\n\r\n');
+    if (path !== '/game') {
+      socket.on('error', () => socket.destroy());
+      return socket.end('HTTP/1.1 404 Not Found\r\n\r\n');
+    }
     sockets.handleUpgrade(request, socket, head, (client) => {
       const session = new Session(game, dispatch, client);
       sessions.set(client, session);
       client.on('close', () => sessions.delete(client));
-      session.welcome(new URLSearchParams(query), request.socket.remoteAddress ?? '');
+      game.attempt(() => session.welcome(new URLSearchParams(query), request.socket.remoteAddress ?? ''));
     });
   });
   const awaitNextDay = () =>
@@ -85,7 +88,7 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
     });
   awaitNextDay();
   const pings = setInterval(() => {
-    for (const session of sessions.values()) session.ping();
+    for (const session of sessions.values()) game.attempt(session.ping);
   }, PING_EVERY);
 
   await new Promise<void>((resolve, reject) => {

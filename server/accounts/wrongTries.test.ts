@@ -8,7 +8,7 @@ import { WrongTries } from './wrongTries.ts';
 it('lets players mistype, then makes each guess wait longer, also when many come at once', () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
-  const clock = new Clock(() => undefined);
+  const clock = new Clock((act) => act());
   const tries = new WrongTries(clock);
   const guess = () => {
     const wait = tries.wait('somebody');

@@ -28,7 +28,7 @@ describe('villagers', () => {
   it('can be met at any hour, in every mood', async () => {
     const { game } = await startTestServer();
     for (let quarter = 0; quarter < 4; quarter++) {
-      const all = game.villagers.map(({ player }) => whereaboutsOf(game, player));
+      const all = game.villagers.map((villager) => whereaboutsOf(game, villager));
       expect(new Set(all.map(({ status }) => status)).size).toBe(5);
       expect(all.every(({ status, minutes }) => (status > 0 ? minutes === 0 : minutes <= 30 || minutes === 251))).toBe(
         true,

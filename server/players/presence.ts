@@ -3,6 +3,7 @@ import { PlayerStatus } from '../../rules/enumerations.ts';
 import type { Milliseconds } from '../../rules/numbers.ts';
 import { randomNumbers } from '../chance.ts';
 import type { Game } from '../game.ts';
+import type { Player } from './players.ts';
 import type { Villager } from './villagers.ts';
 
 /** What somebody does, and how many minutes ago they were last seen. */
@@ -29,16 +30,13 @@ const villagerAt = ({ player, habit }: Villager, now: Milliseconds): Whereabouts
   return { status: mood < 0.55 ? available : mood < 0.7 ? inParty : mood < 0.85 ? busy : unavailable, minutes: 0 };
 };
 
-export const whereaboutsOf = (game: Game, player: number): Whereabouts => {
+export const whereaboutsOf = (game: Game, player: Player | undefined): Whereabouts => {
   const now = game.clock.now();
-  const villager = game.villagers.find((other) => other.player === player);
-  if (villager) return villagerAt(villager, now);
-  const character = game.characterOf(player);
-  if (!character) return { status: PlayerStatus.offline, minutes: LONG_AGO };
-  const plays = game.online.get(game.accountOf(player)!)?.character === character;
-  if (!plays) return { status: PlayerStatus.offline, minutes: seenAgo(now - character.lastSeen) };
-  return { status: character.available ? PlayerStatus.available : PlayerStatus.unavailable, minutes: 0 };
+  if (!player) return { status: PlayerStatus.offline, minutes: LONG_AGO };
+  if ('habit' in player) return villagerAt(player, now);
+  if (!game.plays(player)) return { status: PlayerStatus.offline, minutes: seenAgo(now - player.lastSeen) };
+  return { status: player.available ? PlayerStatus.available : PlayerStatus.unavailable, minutes: 0 };
 };
 
-export const isOnline = (game: Game, player: number): boolean =>
+export const isOnline = (game: Game, player: Player): boolean =>
   whereaboutsOf(game, player).status !== PlayerStatus.offline;

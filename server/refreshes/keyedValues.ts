@@ -5,7 +5,7 @@ import { FLOOR_COUNT } from '../../rules/numbers.ts';
 import { newCreatures } from '../dungeon/newCreatures.ts';
 import { eventDataOf } from '../events/seasonalEvent.ts';
 import { type Asker, answer } from '../handlers.ts';
-import { everybody } from '../players/players.ts';
+import { everybody, playerOf } from '../players/players.ts';
 import { isOnline, whereaboutsOf } from '../players/presence.ts';
 import { rechargePortals } from './portals.ts';
 
@@ -30,7 +30,7 @@ const values: { [K in KeyName]: (asker: Asker) => KeyedValue<K> } = {
   pmdCount: () => Array.from({ length: FLOOR_COUNT + 1 }, () => ({ total: 0, challenged: 0 })),
   connPlayers: ({ game }) => {
     const floors = everybody(game)
-      .filter(({ player }) => isOnline(game, player))
+      .filter((player) => isOnline(game, player))
       .map(({ basicData }) => floorsForLevel(basicData.level));
     return Array.from({ length: PLACES }, (_, place) =>
       Math.min(255, floors.filter((floor) => floor === place + 1).length),
@@ -46,7 +46,8 @@ const values: { [K in KeyName]: (asker: Asker) => KeyedValue<K> } = {
   mapPins: ({ character }) => character.mapPins,
   tutorialData: ({ character }) => character.tutorialData,
   followedList: ({ character }) => character.followedList,
-  followedAv: ({ game, character }) => character.followedList.map((player) => whereaboutsOf(game, player)),
+  followedAv: ({ game, character }) =>
+    character.followedList.map((player) => whereaboutsOf(game, playerOf(game, player))),
   houseObj: ({ account }) => account.houseObj,
   houseLayout: ({ account }) => account.houseLayout,
   playerHouseVisits: ({ account }) => account.playerHouseVisits,
