@@ -2,10 +2,18 @@ import { useState } from 'react';
 import '../views/theme.css';
 import { ButtonsPage } from './kit/ButtonsPage.tsx';
 import { CornersPage } from './kit/CornersPage.tsx';
+import { ListsPage } from './kit/ListsPage.tsx';
 import { PicturesPage } from './kit/PicturesPage.tsx';
+import { SignsPage } from './kit/SignsPage.tsx';
 import styles from './ViewKit.module.css';
 
-const pages = { buttons: ButtonsPage, corners: CornersPage, pictures: PicturesPage };
+const pages = {
+  buttons: ButtonsPage,
+  corners: CornersPage,
+  pictures: PicturesPage,
+  signs: SignsPage,
+  lists: ListsPage,
+};
 
 /** The pieces that every screen is built from, in their states, on screens of a phone's size. */
 export const ViewKit = () => {

@@ -10,6 +10,8 @@ export { Check as CheckGlyph } from 'pixelarticons/react/Check.js';
 export { Checkbox as UncheckedGlyph } from 'pixelarticons/react/Checkbox.js';
 export { CheckboxOn as CheckedGlyph } from 'pixelarticons/react/CheckboxOn.js';
 export { ChevronDown as DownGlyph } from 'pixelarticons/react/ChevronDown.js';
+export { ChevronLeft as BackwardGlyph } from 'pixelarticons/react/ChevronLeft.js';
+export { ChevronRight as OnwardGlyph } from 'pixelarticons/react/ChevronRight.js';
 export { ChevronUp as UpGlyph } from 'pixelarticons/react/ChevronUp.js';
 export { CircleQuestion as HelpGlyph } from 'pixelarticons/react/CircleQuestion.js';
 export { Clapperboard as AdGlyph } from 'pixelarticons/react/Clapperboard.js';

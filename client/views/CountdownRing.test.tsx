@@ -1,0 +1,39 @@
+// @vitest-environment happy-dom
+import { act, cleanup, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { playSoundEffect } from '../app/soundEffects.ts';
+import { CountdownTimer } from './CountdownRing.tsx';
+
+vi.mock('../app/soundEffects.ts', () => ({ playSoundEffect: vi.fn() }));
+
+beforeEach(() => vi.useFakeTimers());
+afterEach(() => {
+  cleanup();
+  vi.useRealTimers();
+});
+
+it('counts down by the clock, sounds in the last seconds, and is done once', () => {
+  const onDone = vi.fn();
+  const view = <CountdownTimer seconds={10} onDone={() => onDone()} scale={3} />;
+  const { rerender } = render(view);
+  const pass = (milliseconds: number) => act(() => vi.advanceTimersByTime(milliseconds));
+
+  pass(1_000);
+  expect(screen.getByRole('timer').textContent).toBe('9');
+  pass(3_000);
+  expect(playSoundEffect).not.toHaveBeenCalled();
+
+  // The device was busy for two seconds.
+  vi.setSystemTime(Date.now() + 2_000);
+  rerender(<CountdownTimer seconds={10} onDone={() => onDone()} scale={3} />);
+  pass(1_000);
+  expect(screen.getByRole('timer').textContent).toBe('3');
+
+  pass(3_000);
+  expect(screen.getByRole('timer').textContent).toBe('0');
+  expect(onDone).not.toHaveBeenCalled();
+  pass(5_000);
+  expect(screen.queryByRole('timer')).toBeNull();
+  expect(onDone).toHaveBeenCalledOnce();
+  expect(playSoundEffect).toHaveBeenCalledTimes(5);
+});

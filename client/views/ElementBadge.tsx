@@ -1,0 +1,30 @@
+import { observer } from 'mobx-react-lite';
+import type { CSSProperties } from 'react';
+import type { Element } from '../../protocol/catalogues/enumerations.ts';
+import { pictureUrl } from '../pictures/pictures.ts';
+import { elementGradients } from './colours.ts';
+import styles from './ElementBadge.module.css';
+
+const names = ['Water', 'Fire', 'Earth', 'Air', 'Neutral'];
+
+/** The sign of an element, in its colours. */
+export const ElementBadge = observer(({ element, size }: { element: Element; size: string }) => {
+  const [dark, plain, light] = elementGradients[element]!;
+  return (
+    <span
+      role="img"
+      aria-label={names[element]}
+      className={styles.badge}
+      style={
+        {
+          width: size,
+          height: size,
+          maskImage: `url("${pictureUrl(`icons/${44 + element}.1.png`)}")`,
+          '--dark': dark,
+          '--plain': plain,
+          '--light': light,
+        } as CSSProperties
+      }
+    />
+  );
+});

@@ -1,0 +1,16 @@
+import { observer } from 'mobx-react-lite';
+import { dataStore } from '../store/dataStore.ts';
+import styles from './LoginRewardCountdown.module.css';
+import { timeLeft, useNow } from './timeLeft.ts';
+
+const DAY = 86_400_000;
+const MINUTE = 60_000;
+
+export const LoginRewardCountdown = observer(() => {
+  const left = dataStore.read('dungTimers').dayStart + DAY - useNow(MINUTE);
+  return (
+    <p className={styles.text}>
+      {left < MINUTE ? 'Next Reward available soon!' : `Next Reward in ${timeLeft(left, 'short')}`}
+    </p>
+  );
+});

@@ -1,0 +1,17 @@
+import { expect, it } from 'vitest';
+import { timeLeft } from './timeLeft.ts';
+
+const SECOND = 1_000;
+const MINUTE = 60 * SECOND;
+const HOUR = 60 * MINUTE;
+
+it.each([
+  [5 * HOUR + 7 * MINUTE, '5h7m', '5 hours and 7 minutes', '307:00'],
+  [HOUR + 59 * SECOND, '1h0m', '1 hour', '60:59'],
+  [42 * MINUTE, '42m', '42 minutes', '42:00'],
+  [MINUTE, '1m', '1 minute', '01:00'],
+  [59.5 * SECOND, '0m', '0 minutes', '00:59'],
+  [-5 * SECOND, '0m', '0 minutes', '00:00'],
+])('%i ms read as %s, %s and %s', (left, short, long, clock) => {
+  expect([timeLeft(left, 'short'), timeLeft(left, 'long'), timeLeft(left, 'clock')]).toEqual([short, long, clock]);
+});
