@@ -1,3 +1,4 @@
+import { mapAreaTable } from '../../../rules/mapAreas.ts';
 import { Bitmap } from '../../bitmap.ts';
 import type { Picture } from '../../picture.ts';
 import { stamp } from '../brush.ts';
@@ -32,27 +33,25 @@ const SLEEP: Ramp = [0xff1c2036, 0xff262c45, 0xff353c57, 0xff4a526b, 0xff646c80,
 
 interface Place {
   area: number;
-  frames: number;
   /** What never moves; an area without it is drawn whole in each frame. */
   still?: (tile: Bitmap) => void;
   moves: (tile: Bitmap, frame: number) => void;
-  locked: boolean;
 }
 
 const PLACES: Place[] = [
-  { area: 2, frames: 6, still: dungeon, moves: dungeonMoves, locked: false },
-  { area: 3, frames: 6, still: armory, moves: armoryMoves, locked: false },
-  { area: 4, frames: 6, still: house, moves: houseMoves, locked: false },
-  { area: 5, frames: 6, still: mastery, moves: masteryMoves, locked: false },
-  { area: 6, frames: 6, moves: canteen, locked: true },
-  { area: 7, frames: 4, still: bestiary, moves: bestiaryMoves, locked: true },
-  { area: 8, frames: 6, still: maker, moves: makerMoves, locked: true },
-  { area: 9, frames: 6, still: challenge, moves: challengeMoves, locked: true },
-  { area: 10, frames: 6, still: leaderboard, moves: leaderboardMoves, locked: false },
-  { area: 11, frames: 6, still: shop, moves: shopMoves, locked: false },
-  { area: 12, frames: 6, still: arena, moves: arenaMoves, locked: true },
-  { area: 13, frames: 6, moves: grandDungeon, locked: true },
-  { area: 14, frames: 6, still: multiplayer, moves: multiplayerMoves, locked: true },
+  { area: 2, still: dungeon, moves: dungeonMoves },
+  { area: 3, still: armory, moves: armoryMoves },
+  { area: 4, still: house, moves: houseMoves },
+  { area: 5, still: mastery, moves: masteryMoves },
+  { area: 6, moves: canteen },
+  { area: 7, still: bestiary, moves: bestiaryMoves },
+  { area: 8, still: maker, moves: makerMoves },
+  { area: 9, still: challenge, moves: challengeMoves },
+  { area: 10, still: leaderboard, moves: leaderboardMoves },
+  { area: 11, still: shop, moves: shopMoves },
+  { area: 12, still: arena, moves: arenaMoves },
+  { area: 13, moves: grandDungeon },
+  { area: 14, still: multiplayer, moves: multiplayerMoves },
 ];
 
 function tile(...painters: ((tile: Bitmap) => void)[]): Bitmap {
@@ -103,16 +102,17 @@ function padlock(bitmap: Bitmap): void {
 
 export function areaPictures(): Picture[] {
   const pictures: Picture[] = [];
-  for (const { area, frames, still, moves, locked } of PLACES) {
+  for (const { area, still, moves } of PLACES) {
+    const { level, mapPlace } = mapAreaTable[area]!;
     if (still) pictures.push({ name: `background/map/area/${area}b.png`, draw: () => tile(still).outlined(INK) });
-    for (let frame = 0; frame < frames; frame++) {
+    for (let frame = 0; frame < mapPlace!.animation.frames; frame++) {
       const draw = () => {
         const drawn = tile((bitmap) => moves(bitmap, frame));
         return still ? drawn : drawn.outlined(INK);
       };
       pictures.push({ name: `background/map/area/${area}.${frame}.png`, draw });
     }
-    if (!locked) continue;
+    if (level === 1) continue;
     const sleeping = still ?? ((bitmap: Bitmap) => moves(bitmap, 0));
     const closed = () => asleep(tile(sleeping).outlined(INK));
     const lock = () => tile(padlock).outlined(INK);
