@@ -1,7 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
+import { catalogues } from '../catalogue/tables.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
+import { RandomDecoration } from '../views/RandomDecoration.tsx';
 import { AgreementRow } from './AgreementRow.tsx';
 import { KnownPlayer } from './KnownPlayer.tsx';
 import styles from './LoginPage.module.css';
@@ -9,6 +11,13 @@ import { LoginTopBar } from './LoginTopBar.tsx';
 import { SignInPanel } from './SignInPanel.tsx';
 import { enterByItself } from './signingIn.ts';
 import { VillageAtDusk } from './VillageAtDusk.tsx';
+
+const Monsters = observer(() => {
+  const numbers = catalogues.monsters.flatMap(({ capturable, hidden }, number) =>
+    capturable && !hidden ? [number] : [],
+  );
+  return numbers.length > 0 && <RandomDecoration folder="monsters" numbers={numbers} width="100cqw" height="100cqh" />;
+});
 
 /** The first page of the game, and where whoever leaves the village comes back to. */
 export const LoginPage = observer(() => {
@@ -18,7 +27,9 @@ export const LoginPage = observer(() => {
   }, []);
   return (
     <div className={styles.page}>
-      <VillageAtDusk darkness={0.6} />
+      <VillageAtDusk darkness={0.6}>
+        <Monsters />
+      </VillageAtDusk>
       <LoginTopBar offersHelp={name === ''} />
       <div className={styles.column}>
         <GameIcon source="icons/logo.png" label="Emberholt" width="min(66cqw, 42cqh)" height="min(44cqw, 28cqh)" />

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ComponentType } from 'react';
 import { DimBackdrop } from '../views/DimBackdrop.tsx';
 import { FadingLayer } from '../views/FadingLayer.tsx';
+import { motion } from '../views/motion.ts';
 import { WaitingView } from '../views/WaitingView.tsx';
 import { ConfirmDialogView } from './ConfirmDialogView.tsx';
 import { dialogs } from './confirmDialog.ts';
@@ -69,8 +70,8 @@ interface Props {
 }
 
 /** The whole game on the screen, from its page up to what covers everything while players wait. */
-export const Root = ({ pages, Guide }: Props) => (
-  <main className={styles.screen}>
+export const Root = observer(({ pages, Guide }: Props) => (
+  <main className={styles.screen} data-motion={motion()} data-route={navigationState.route}>
     <PageLayer pages={pages} />
     <OverlayLayers />
     {Guide && <Guide />}
@@ -78,4 +79,4 @@ export const Root = ({ pages, Guide }: Props) => (
     <DialogLayer />
     <WaitLayer />
   </main>
-);
+));
