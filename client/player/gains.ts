@@ -1,12 +1,8 @@
 import { MAX_RESOURCE } from '../../rules/numbers.ts';
 import { catalogues } from '../catalogue/tables.ts';
-import { type Draft, storeTogether } from './draft.ts';
+import { type Draft, storeTogether, withEntry } from './draft.ts';
 
 /** The server has decided what the player gains. Here it becomes visible by the same rules, without asking again. */
-
-/** A list is as long as its catalogue was when it came, and new rows may have been added since. */
-const withEntry = <T>(list: readonly T[], number: number, entry: T, empty: T): T[] =>
-  Array.from({ length: Math.max(list.length, number + 1) }, (_, i) => (i === number ? entry : (list[i] ?? empty)));
 
 /** Gives back how much came in: nobody holds more than 100 of a resource. */
 export const addResource = ({ read, put }: Draft, resource: number, count: number): number => {

@@ -1,8 +1,8 @@
 import { floorsForLevel } from '../../rules/levels.ts';
+import { logLevelUp } from '../app/analyticsEvents.ts';
 import { type Question, showConfirmDialog } from '../app/confirmDialog.ts';
 import { openStoreReview } from '../app/support.ts';
 import { catalogues, skinAt } from '../catalogue/tables.ts';
-import { logAnalyticsEvent, setAnalyticsUserProperty } from '../platform/analytics.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import { updateMasteryPoints } from './masteryPoints.ts';
@@ -72,9 +72,7 @@ const fetchQuietly = (...keys: Parameters<typeof storeRefresh>[0][]): Promise<bo
  */
 export const showLevelUpNotices = async (level: number): Promise<void> => {
   updateMasteryPoints();
-  setAnalyticsUserProperty('player_level', String(level));
-  if (level % 10 === 0) setAnalyticsUserProperty('player_floor', String(floorsForLevel(level)));
-  logAnalyticsEvent('level_up', { level, character: skinAt(dataStore.read('basicData').skin).name });
+  logLevelUp(skinAt(dataStore.read('basicData').skin).name, level);
 
   await showConfirmDialog(levelUp());
   if (level % 10 === 0 && level <= LAST_FLOOR_LEVEL) {

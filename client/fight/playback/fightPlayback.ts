@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx';
-import type { FighterStatus } from '../../../rules/fight/applyTurn.ts';
 import type { FighterNumber, Milliseconds, OwnFirstSlot } from '../../../rules/numbers.ts';
-import type { Fighter } from '../../store/fightValues.ts';
+import { newFighter } from '../../store/fightValues.ts';
+import type { Cast } from './cast.ts';
 import { type FighterChange, ShownFighter } from './shownFighter.ts';
 
 /** A piece of a log line. */
@@ -40,8 +40,6 @@ export class FightPlayback {
   latestLine: LogLine = [];
   /** Who takes part in the action that plays, the actor first. */
   actionSlots: readonly FighterNumber[] = [];
-  /** The skills whose effects the last turn showed. */
-  effectSkillIds: readonly number[] = [];
 
   constructor() {
     makeAutoObservable(this, {
@@ -49,12 +47,14 @@ export class FightPlayback {
       logLines: observableRef,
       latestLine: observableRef,
       actionSlots: observableRef,
-      effectSkillIds: observableRef,
     });
   }
 
-  enter(slot: FighterNumber, fighter: Fighter, statuses: readonly FighterStatus[]): void {
-    this.fighters[slot]!.enter(fighter, statuses);
+  /** Sets the scene for fighters as they are stored. The places of others become empty. */
+  load({ fighters, statuses }: Pick<Cast, 'fighters' | 'statuses'>, fightEnded: boolean): void {
+    this.fightEnded = fightEnded;
+    for (const [slot, place] of this.fighters.entries())
+      place.enter(fighters[slot] ?? newFighter(), statuses[slot] ?? []);
   }
 
   begin(now: Milliseconds): void {

@@ -45,7 +45,7 @@ afterEach(() => {
 const sounds: number[] = [];
 const stage = ({ cast }: Recording) => {
   const scene = new FightPlayback();
-  for (const [slot, fighter] of cast.fighters.entries()) scene.enter(slot, fighter, cast.statuses[slot]!);
+  scene.load(cast, false);
   sounds.length = 0;
   return { scene, player: new TurnPlayer(scene, (sound) => sounds.push(sound)) };
 };

@@ -1,27 +1,24 @@
 import { makeAutoObservable } from 'mobx';
 import { RunStage } from '../../../protocol/messages/soloFight.ts';
+import { BASIC_SKILL, learnedSkills } from '../../../rules/fight/usableSkills.ts';
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
+import { screenEntered } from '../../app/places.ts';
+import { BusyFlag } from '../../app/playerAction.ts';
+import { playSoundEffect } from '../../app/soundEffects.ts';
+import { catalogues, skillAt } from '../../catalogue/tables.ts';
+import { noRewards } from '../../player/fightRewards.ts';
 import { dataStore } from '../../store/dataStore.ts';
+import { currentLevel } from '../../store/derived.ts';
+import { storeRefresh } from '../../store/synchronisation.ts';
+import { pickLoadingTipIndex } from '../loadingTips.ts';
+import { OperationQueue } from '../operationQueue.ts';
+import { enterFight } from './enterFight.ts';
+import { leaveDungeon, logRunEnd } from './leaveDungeon.ts';
+import { playTurn } from './playTurn.ts';
+import { playRunMusic } from './runOnScene.ts';
+import type { RoomEnd } from './settleTurn.ts';
 
-/** How the room ended: the run goes on after a victory, unless it was the last room. */
 export type RoomOutcome = 'won' | 'lost';
-
-/** What a room brought, as the room-end view shows it. */
-export interface RoomRewards {
-  /** Progress towards the next level is in percent. */
-  experience: { gained: number; progressBefore: number; progressAfter: number; levelsGained: number };
-  coins: number;
-  resources: { resource: number; count: number }[];
-  /** Discarded: the player has it at that level or better. */
-  equipment: { item: number; level: number; discarded: boolean }[];
-}
-
-const noRewards = (): RoomRewards => ({
-  experience: { gained: 0, progressBefore: 0, progressAfter: 0, levelsGained: 0 },
-  coins: 0,
-  resources: [],
-  equipment: [],
-});
 
 /** A skill of the run. Limit 0: it can always be used. */
 export interface UsableSkill {
@@ -30,39 +27,57 @@ export interface UsableSkill {
   left: number;
 }
 
+/** The fight and the approach of a Dungeon Keeper among the places of the tutorials. */
+const FIGHT = 10;
+const KEEPER = 17;
+export const FightScreen = { skills: 0, skillChosen: 1, roomEnd: 2, turn: 4, ranking: 4 } as const;
+
+const SUMMONER_STONE = 129;
+/** Younger adventurers can't ask for help, and meet the Dungeon Keeper at once. */
+const HELP_LEVEL = 6;
+
 /**
- * The solo dungeon run on the screen. Views read it and call it; what has to survive a restart is in `dungFightData` and
- * its neighbours. Who stands on the scene is in `fightPlayback`, since the stored run may already be a room ahead.
+ * The solo run on the screen. Views read it and call it. What has to survive a restart is in `dungFightData` and its
+ * neighbours; who stands on the scene, and how, is in `fightPlayback`.
  */
-class SoloFightController {
-  /** How the run stood after the last turn. */
+export class SoloFightController {
+  /** How the run stood when a room ended last. */
   stage: RunStage = RunStage.goesOn;
   /** Place in `skills`, -1 for none. */
   selectedSkill = -1;
   /** The status panel covers the skills. */
   statusPanelOpen = false;
-  /** A turn is on its way or plays. */
-  busy = false;
 
   /** Undefined while the player fights. */
   roomOutcome: RoomOutcome | undefined;
   /** The same, but it stays while the room-end view fades. */
   lastRoomOutcome: RoomOutcome = 'won';
+  /** Who was beaten, who comes next, and what it brought. */
+  roomEnd: RoomEnd = {
+    monsterId: 0,
+    nextMonsterId: 0,
+    rewards: noRewards,
+    score: { score: 0, before: 0, newRecord: false },
+  };
   /** The room-end view has gone on to the ranking. */
   rankingsShown = false;
   /** The Dungeon Keeper's approach covers everything. */
   helpViewOpen = false;
-
-  /** The monster that was beaten last, and the one of the next room: 0 when there is none. */
-  monsterId = 0;
-  nextMonsterId = 0;
-  roomRewards = noRewards();
-  fightScore = { score: 0, before: 0, newRecord: false };
   /** Of `loadingTips`, for the end of a lost run. */
   tipIndex = 0;
 
+  readonly turn = new BusyFlag();
+  readonly leaving = new BusyFlag();
+  /** Whoever needs the run at rest, such as a party fight that begins, waits for `operations.whenIdle()`. */
+  readonly operations = new OperationQueue();
+
   constructor() {
-    makeAutoObservable(this);
+    makeAutoObservable(this, { turn: false, leaving: false, operations: false }, { autoBind: true });
+  }
+
+  /** A turn is on its way or plays. */
+  get busy(): boolean {
+    return this.turn.isUp;
   }
 
   get challengeRun(): boolean {
@@ -71,6 +86,110 @@ class SoloFightController {
 
   get grandDungeon(): boolean {
     return dataStore.read('dungFightData').run.floor === GRAND_DUNGEON;
+  }
+
+  /** For challenges, players pick their skills beforehand. */
+  get skills(): UsableSkill[] {
+    const picked = dataStore.read('hardcoreSkills')[dataStore.read('dungFightData').run.floor] ?? [];
+    const usage = dataStore.read('dungSkillUsage');
+    const skills = this.challengeRun
+      ? [BASIC_SKILL, ...picked.toSorted((one, other) => one - other)]
+      : learnedSkills(catalogues.skills, dataStore.read('masteryData'));
+    return skills.map((skill) => {
+      const limit = skillAt(skill).uses;
+      return { skill, limit, left: Math.max(0, limit - (usage[skill] ?? 0)) };
+    });
+  }
+
+  /** Shows the stored run from its present moment on. The page calls it when the player comes to it. */
+  enterFight(): Promise<void> {
+    return this.operations.run(() => enterFight(this));
+  }
+
+  selectSkill(place: number): void {
+    this.selectedSkill = place;
+    screenEntered(FIGHT, place < 0 ? FightScreen.skills : FightScreen.skillChosen);
+  }
+
+  /** Uses the selected skill, or counters with it. */
+  async useSkill(counter: boolean): Promise<void> {
+    if (this.selectedSkill >= 0) await this.turn.during(() => this.operations.run(() => playTurn(this, counter)));
+  }
+
+  toggleStatusPanel(): void {
+    if (this.busy) return;
+    this.statusPanelOpen = !this.statusPanelOpen;
+    playSoundEffect(5);
+  }
+
+  /** While the server works the turn out and it plays, the status effects are what counts. */
+  beginTurn(): void {
+    this.statusPanelOpen = true;
+    screenEntered(FIGHT, FightScreen.turn);
+  }
+
+  /** The player may choose again. */
+  showSkills(): void {
+    this.selectedSkill = -1;
+    this.statusPanelOpen = false;
+    this.roomOutcome = undefined;
+    this.rankingsShown = false;
+    screenEntered(FIGHT, FightScreen.skills);
+  }
+
+  endRoom(outcome: RoomOutcome, stage: RunStage, roomEnd: RoomEnd): void {
+    this.stage = stage;
+    this.roomEnd = roomEnd;
+    this.rankingsShown = false;
+    this.roomOutcome = outcome;
+    this.lastRoomOutcome = outcome;
+    screenEntered(FIGHT, FightScreen.roomEnd);
+  }
+
+  /** The room-end view goes on to the ranking. */
+  markRankingsShown(): void {
+    this.rankingsShown = true;
+    screenEntered(FIGHT, FightScreen.ranking);
+  }
+
+  /** The room-end view's button: on to the next room, or out of the dungeon after the last one. */
+  endFightOrLeave(): void {
+    if (this.stage < RunStage.completed) {
+      this.showSkills();
+    } else if (!this.leaving.isUp) {
+      logRunEnd(this.roomOutcome === 'won' ? 0 : 1);
+      this.leaveDungeon({ ask: false });
+    }
+  }
+
+  /** Opens the Dungeon Keeper's approach, or lets the hero go in alone. */
+  toggleHelpView(): void {
+    if (!this.helpViewOpen && currentLevel() >= HELP_LEVEL) {
+      this.helpViewOpen = true;
+      const stones = dataStore.read('resourceData')[SUMMONER_STONE]?.count ?? 0;
+      if (stones === 0) storeRefresh('resourceData', { show: false });
+      screenEntered(KEEPER);
+    } else {
+      this.helpViewOpen = false;
+      this.endFightOrLeave();
+      playRunMusic(this);
+    }
+  }
+
+  /** Gives the run up, by default only when the player is sure. */
+  async leaveDungeon({ ask = true } = {}): Promise<void> {
+    await this.leaving.during(() => leaveDungeon(this, ask));
+  }
+
+  /** A scene without a past. */
+  reset(): void {
+    this.stage = RunStage.goesOn;
+    this.selectedSkill = -1;
+    this.statusPanelOpen = false;
+    this.roomOutcome = undefined;
+    this.rankingsShown = false;
+    this.helpViewOpen = false;
+    this.tipIndex = pickLoadingTipIndex();
   }
 }
 

@@ -39,9 +39,8 @@ export const soloRecordings: readonly Recording[] = [
   recording(
     'A counter under a shield',
     [
-      uses(HERO, skill.strike, HERO, [entry('shield', HERO, 40)], { skill: 0 }),
+      uses(HERO, skill.strike, MONSTER, [entry('damage', MONSTER, 17), entry('shield', HERO, 40)], { counter: true }),
       uses(MONSTER, skill.pinch, HERO, [entry('damage', HERO, 22)]),
-      uses(HERO, skill.strike, MONSTER, [entry('damage', MONSTER, 17)], { counter: true, turnStart: false }),
     ],
     { hero: { hp: 120 } },
   ),

@@ -1,0 +1,31 @@
+import { precacheFlaggedEffectImages } from '../../effects/imageCache.ts';
+import { dataStore } from '../../store/dataStore.ts';
+import { isKeeper } from '../monsterFighter.ts';
+import { fightPlayback } from '../playback/fightPlayback.ts';
+import { turnPlayer } from '../playback/turnPlayer.ts';
+import { playRunMusic, showRun } from './runOnScene.ts';
+import type { SoloFightController } from './soloFightController.ts';
+
+/** Nobody has struck yet: both fighters are as they came. */
+const isFresh = (): boolean => {
+  const { run, hero, monster } = dataStore.read('dungFightData');
+  return run.roomTurn === 1 && [hero, monster].every(({ vitals }) => vitals.hp === vitals.maxHp);
+};
+
+/** Sets the scene for the stored run: a new one, or one that the player comes back to. */
+export const enterFight = async (controller: SoloFightController): Promise<void> => {
+  await dataStore.open();
+  const { hero, monster } = dataStore.read('dungFightData');
+  if (hero.vitals.hp === 0) {
+    controller.leaveDungeon({ ask: false });
+    return;
+  }
+  precacheFlaggedEffectImages();
+  turnPlayer.finish();
+  controller.reset();
+  showRun();
+  fightPlayback.change({ logLines: [[{ text: 'The fight begins!' }]] });
+  if (isKeeper(monster.id) && isFresh()) controller.toggleHelpView();
+  else controller.showSkills();
+  playRunMusic(controller);
+};

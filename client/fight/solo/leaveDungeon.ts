@@ -1,0 +1,74 @@
+import { leaveRun } from '../../../protocol/messages/soloFight.ts';
+import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
+import { showConfirmDialog } from '../../app/confirmDialog.ts';
+import { navigateTo } from '../../app/navigation.ts';
+import { pause } from '../../app/pause.ts';
+import { playSoundEffect } from '../../app/soundEffects.ts';
+import { serverTell } from '../../net/request.ts';
+import { logAnalyticsEvent } from '../../platform/analytics.ts';
+import { dataStore, defaultValueOf } from '../../store/dataStore.ts';
+import type { SoloFight } from '../../store/fightValues.ts';
+import { storeRefresh } from '../../store/synchronisation.ts';
+import { turnPlayer } from '../playback/turnPlayer.ts';
+import type { SoloFightController } from './soloFightController.ts';
+
+/** Until the page has faded away. */
+const PAGE_FADE = 1_000;
+
+/** 0 won, 1 lost, 2 left. */
+export const logRunEnd = (success: 0 | 1 | 2): void => {
+  const { dungeon, floor, makerId } = dataStore.read('dungFightData').run;
+  const place = makerId > 0 ? 'challenge' : `D${dungeon}`;
+  logAnalyticsEvent('level_end', { level_name: `1P: ${place} F${floor}`, success });
+};
+
+const isSure = ({ makerId, runTurns }: SoloFight['run']): Promise<boolean> => {
+  const question = 'Are you sure you want to leave this dungeon?';
+  const price = runTurns > 0 ? '\n\nYou will have to use another timer slot to come back in.' : '';
+  playSoundEffect(14);
+  return showConfirmDialog({
+    title: 'Leave dungeon',
+    message: makerId > 0 ? `${question} It will be considered as a failed attempt if you do.` : question + price,
+    icon: 'icons/9.png',
+    greyscale: true,
+    button: 'Leave',
+  });
+};
+
+/** A run without a living hero is over, also after a restart. The meal has been eaten with its first turn. */
+const endRun = (): Promise<void> =>
+  dataStore.updateMany((read) => {
+    const { run, hero, monster } = read('dungFightData');
+    return {
+      dungFightData: { run, hero: { ...hero, vitals: { ...hero.vitals, hp: 0 } }, monster },
+      ...(run.runTurns > 0 && { dungItems: defaultValueOf('dungItems') }),
+    };
+  });
+
+/** Unless the player is in the next one already. */
+const forgetRun = (): Promise<void> =>
+  dataStore.updateMany((read) =>
+    read('dungFightData').hero.vitals.hp > 0
+      ? {}
+      : {
+          dungFightData: defaultValueOf('dungFightData'),
+          dungFightStatus: defaultValueOf('dungFightStatus'),
+          dungSkillUsage: defaultValueOf('dungSkillUsage'),
+        },
+  );
+
+export const leaveDungeon = async ({ operations }: SoloFightController, ask: boolean): Promise<void> => {
+  if (ask) {
+    const sure = await isSure(dataStore.read('dungFightData').run);
+    logRunEnd(2);
+    if (!sure) return;
+  }
+  turnPlayer.finish();
+  await operations.run(async () => {
+    if (dataStore.read('dungFightData').run.floor === GRAND_DUNGEON) await storeRefresh('gdData');
+    serverTell(leaveRun, {});
+    await endRun();
+    navigateTo('mainMenu');
+    pause(PAGE_FADE).then(forgetRun);
+  });
+};

@@ -1,0 +1,147 @@
+import { CaptureState, RunStage, type TurnPlayed } from '../../../protocol/messages/soloFight.ts';
+import { FighterKind } from '../../../rules/enumerations.ts';
+import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
+import { skillAt } from '../../catalogue/tables.ts';
+import { withKnowledge } from '../../player/bestiary.ts';
+import { type Draft, withEntry } from '../../player/draft.ts';
+import { addRewards, type FightRewards, noRewards, tellRewards } from '../../player/fightRewards.ts';
+import { defaultValueOf } from '../../store/dataStore.ts';
+import type { Fighter, SoloFight } from '../../store/fightValues.ts';
+import { isKeeper, monsterFighter } from '../monsterFighter.ts';
+import { withState } from '../playback/cast.ts';
+import type { ResolvedTurn, TurnChoice } from '../playback/resolveTurn.ts';
+
+const MOST_CHALLENGES = 5;
+
+/** How a room ended: with a victory, or with the end of the run. */
+export interface RoomEnd {
+  monsterId: number;
+  /** 0 when no room follows. */
+  nextMonsterId: number;
+  rewards: FightRewards;
+  score: { score: number; before: number; newRecord: boolean };
+  /** Undefined when there was no trap. */
+  captured?: boolean;
+}
+
+type Run = SoloFight['run'];
+
+/** The first turn of a run takes a charge of the portal. Dungeons of followed players cost nothing. */
+const payForRun = ({ read, put }: Draft, { floor, makerId }: Run): void => {
+  if (makerId > 0) {
+    const challengeData = read('challengeData');
+    if (read('followedList').includes(makerId)) return;
+    put({ challengeData: challengeData.with(floor, Math.max(0, challengeData[floor]! - 1)) });
+  } else if (floor === GRAND_DUNGEON) {
+    const gdData = read('gdData');
+    put({ gdData: { ...gdData, charges: Math.max(0, gdData.charges - 1) } });
+  } else {
+    const { dayStart, charges } = read('dungTimers');
+    put({ dungTimers: { dayStart, charges: charges.with(floor, Math.max(0, charges[floor]! - 1)) } });
+  }
+};
+
+const countUse = ({ read, put }: Draft, { skill, acted }: TurnChoice): void => {
+  const usage = read('dungSkillUsage');
+  if (acted && skillAt(skill).uses > 0) put({ dungSkillUsage: withEntry(usage, skill, (usage[skill] ?? 0) + 1, 0) });
+};
+
+/** Whoever has got so far may challenge one more dungeon of another player. */
+const gainChallenge = ({ read, put }: Draft, { floor, makerId }: Run): void => {
+  if (makerId > 0 || floor === GRAND_DUNGEON) return;
+  const challengeData = read('challengeData');
+  put({ challengeData: challengeData.with(floor, Math.min(MOST_CHALLENGES, challengeData[floor]! + 1)) });
+};
+
+const rested = (hero: Fighter): Fighter => {
+  const { maxHp } = hero.vitals;
+  return { ...hero, vitals: { ...hero.vitals, hp: maxHp, shield: 0, blight: 0, erosion: 0, hpCap: maxHp } };
+};
+
+const winRoom = (draft: Draft, turn: TurnPlayed, certain: boolean): RoomEnd => {
+  const { read, put } = draft;
+  const { run, hero, monster } = read('dungFightData');
+  const { nextMonster, captured, score = run.score, newRecord = false } = turn;
+  const keeperNext = nextMonster !== undefined && isKeeper(nextMonster.monster);
+  const regularRoomsDone = nextMonster ? keeperNext : !isKeeper(monster.id);
+
+  if (captured) put(withKnowledge(read, monster.id, () => ({ captured })));
+  if (certain) put(withKnowledge(read, monster.id, ({ killed }) => ({ killed: killed + 1 })));
+  const rewards = certain ? addRewards(draft, turn.rewards!) : tellRewards(draft, turn.rewards!, hero.level);
+  if (certain && regularRoomsDone) gainChallenge(draft, run);
+
+  const { capture, meals } = read('dungItems');
+  const stronger = { ...hero, level: turn.rewards!.level };
+  put({
+    dungItems: {
+      capture: captured === undefined ? capture : CaptureState.spent,
+      meals: regularRoomsDone ? defaultValueOf('dungItems').meals : meals,
+    },
+    dungFightData: {
+      run: { ...run, roomTurn: 1, room: run.room + 1, roomCount: run.roomCount + (keeperNext ? 1 : 0), score },
+      hero: nextMonster ? (keeperNext ? rested(stronger) : stronger) : { ...stronger, kind: FighterKind.runOver },
+      monster: nextMonster
+        ? monsterFighter(nextMonster.monster, nextMonster.level, nextMonster.maxHp, run.floor)
+        : monster,
+    },
+    dungFightStatus: [keeperNext ? [] : read('dungFightStatus')[0]!, []],
+    ...(keeperNext && { dungSkillUsage: defaultValueOf('dungSkillUsage') }),
+  });
+  return {
+    monsterId: monster.id,
+    nextMonsterId: nextMonster?.monster ?? 0,
+    rewards,
+    score: { score, before: run.score, newRecord },
+    captured,
+  };
+};
+
+const loseRun = ({ read, put }: Draft, { score = 0, newRecord = false }: TurnPlayed): RoomEnd => {
+  const { run, hero, monster } = read('dungFightData');
+  put({
+    dungFightData: { run: { ...run, score }, hero: { ...hero, kind: FighterKind.runOver }, monster },
+    dungFightStatus: [[], []],
+    dungSkillUsage: defaultValueOf('dungSkillUsage'),
+    dungItems: defaultValueOf('dungItems'),
+  });
+  return {
+    monsterId: monster.id,
+    nextMonsterId: 0,
+    rewards: noRewards,
+    score: { score, before: run.score, newRecord },
+  };
+};
+
+/**
+ * Puts a turn into the stored run, with everything that it pays and brings. When a refresh may hold that already, only
+ * the run itself is changed.
+ */
+export const settleTurn = (
+  draft: Draft,
+  turn: TurnPlayed,
+  after: ResolvedTurn,
+  certain: boolean,
+): RoomEnd | undefined => {
+  const { read, put } = draft;
+  const { run, hero, monster } = read('dungFightData');
+  const { stage, capture } = turn.progress;
+  const [heroAfter, monsterAfter] = [after.fighters[0]!, after.fighters[1]!];
+  if (certain) {
+    const { nextMonster, counts } = turn;
+    if (nextMonster && counts) put(withKnowledge(read, nextMonster.monster, () => counts));
+    if (run.roomTurn === 1) put(withKnowledge(read, monster.id, ({ seen }) => ({ seen: seen + 1 })));
+    if (run.runTurns === 0) payForRun(draft, run);
+  }
+  countUse(draft, after.choices[0]!);
+  put({
+    dungFightData: {
+      run: { ...run, runTurns: run.runTurns + 1, roomTurn: run.roomTurn + 1, fightEnded: turn.turn.frenzy },
+      hero: withState(hero, heroAfter),
+      monster: withState(monster, monsterAfter),
+    },
+    dungFightStatus: [[...heroAfter.statuses], [...monsterAfter.statuses]],
+    dungItems: { ...read('dungItems'), capture },
+  });
+  if (stage === RunStage.defeat) return loseRun(draft, turn);
+  return stage === RunStage.goesOn ? undefined : winRoom(draft, turn, certain);
+};

@@ -1,0 +1,80 @@
+import { RunStage } from '../../../protocol/messages/soloFight.ts';
+import { showConfirmDialog } from '../../app/confirmDialog.ts';
+import { pause } from '../../app/pause.ts';
+import { playSoundEffect } from '../../app/soundEffects.ts';
+import { monsterAt } from '../../catalogue/tables.ts';
+import { showLevelUpNotices } from '../../player/levelUp.ts';
+import { dataStore } from '../../store/dataStore.ts';
+import { isKeeper } from '../monsterFighter.ts';
+import { playRunMusic, showRun } from './runOnScene.ts';
+import type { RoomEnd } from './settleTurn.ts';
+import type { SoloFightController } from './soloFightController.ts';
+
+/** Until the room-end view covers the scene. */
+const COVER_TIME = 250;
+const DEFEAT_SOUND = 3;
+
+/** Pieces that only player-made dungeons give, by floor. */
+const specialEquipment = [
+  [63, 96],
+  [74, 107],
+  [85, 118],
+  [129, 151],
+  [140, 162],
+  [173, 174],
+];
+
+const tellCapture = ({ monsterId, captured }: RoomEnd): Promise<boolean> => {
+  const { name } = monsterAt(monsterId);
+  const icon = `monsters/${monsterId}.png`;
+  return captured
+    ? showConfirmDialog({
+        title: `${name} captured!`,
+        message: 'You can now place it in your dungeons!',
+        icon,
+        button: 'Yay!',
+      })
+    : showConfirmDialog({
+        title: 'Capture failure',
+        message: `You weren't able to capture ${name}.`,
+        icon,
+        greyscale: true,
+        button: 'Too bad!',
+      });
+};
+
+/** What the maker's dungeon gave beside the rooms' rewards. */
+const tellDungeonReward = async ({ rewards }: RoomEnd): Promise<void> => {
+  const special = specialEquipment[dataStore.read('dungFightData').run.floor];
+  if (!special) return;
+  const piece = rewards.equipment.find(({ item, discarded }) => !discarded && special.includes(item));
+  const reward = piece
+    ? { message: 'You earned a special piece of equipment', icon: `equipment/${piece.item}.png` }
+    : { message: `You earned ${rewards.coins} coins`, icon: 'icons/1.png' };
+  await showConfirmDialog({
+    title: 'Dungeon Reward',
+    ...reward,
+    message: `${reward.message} for completing this dungeon!`,
+    button: 'Yay!',
+  });
+};
+
+/** Tells the player how a room ended. Everything is stored already; only the scene is still where the last blow fell. */
+export const showRoomEnd = async (controller: SoloFightController, stage: RunStage, end: RoomEnd): Promise<void> => {
+  if (stage === RunStage.defeat) {
+    controller.endRoom('lost', stage, end);
+    await pause(COVER_TIME);
+    playSoundEffect(DEFEAT_SOUND);
+    return;
+  }
+  if (end.captured !== undefined) await tellCapture(end);
+  if (end.rewards.experience.levelsGained > 0) await showLevelUpNotices(dataStore.read('basicData').level);
+  if (controller.challengeRun && (stage === RunStage.completed || isKeeper(end.nextMonsterId))) {
+    await tellDungeonReward(end);
+  }
+  controller.endRoom('won', stage, end);
+  await pause(COVER_TIME);
+  if (stage === RunStage.completed) return;
+  showRun();
+  playRunMusic(controller);
+};
