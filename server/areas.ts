@@ -13,3 +13,4 @@ export { keyed } from './refreshes/keyedValues.ts';
 export { stored } from './refreshes/stored.ts';
 export { dailyChest } from './rewards/dailyChest.ts';
 export { news } from './rewards/news.ts';
+export { tutorials } from './village/tutorials.ts';

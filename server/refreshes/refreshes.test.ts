@@ -29,6 +29,7 @@ import {
 } from '../../protocol/messages/refresh.ts';
 import { fetchRewardState, fetchRewardTable } from '../../protocol/messages/rewards.ts';
 import { fetchMonsterCounts, savePreset } from '../../protocol/messages/soloFight.ts';
+import { advanceTutorial, resetTutorial } from '../../protocol/messages/village.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer } from '../testing/testServer.ts';
@@ -102,6 +103,23 @@ describe('what a player sets stays', () => {
     expect(await ana.ask(fetchOptions, {})).toMatchObject({ options: kept });
     expect(await ana.ask(setAvailability, { available: false })).toMatchObject({ status: 0 });
     expect(await ana.ask(fetchParty, {})).toMatchObject({ own: { availability: 0 } });
+  });
+
+  it('such as what the villagers have explained', async () => {
+    const server = await startTestServer();
+    const ana = await TestPlayer.signUp(server, 'Ana');
+    for (const [place, status] of [
+      [16, 0],
+      [16, 0],
+      [1, 0],
+      [0, 1],
+      [19, 1],
+    ] as const) {
+      expect(await ana.ask(advanceTutorial, { place })).toMatchObject({ status });
+    }
+    expect(ana.character.tutorialData).toEqual([1, ...Array(14).fill(0), 2, 0, 0]);
+    expect(await ana.ask(resetTutorial, {})).toMatchObject({ status: 0 });
+    expect(ana.character.tutorialData).toEqual(Array(18).fill(0));
   });
 
   it.each([

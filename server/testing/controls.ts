@@ -18,7 +18,8 @@ interface Concerned {
 
 /** What a test may ask for, each by its name and any number together. They happen in the order in which they stand. */
 export interface TestControls {
-  moveClock?: { days?: number; hours?: number; minutes?: number; seconds?: number };
+  /** Forward, by that much or to a date such as "2027-10-20". Clients learn the time when they connect again. */
+  moveClock?: { days?: number; hours?: number; minutes?: number; seconds?: number; to?: string };
   /** How things turn out the next time that chance decides them. */
   force?: Partial<Record<Forcible, number | boolean>>;
   /** The next frame to a player that begins with these bytes gets lost, or the connection ends in its place. */
@@ -82,8 +83,10 @@ const give = (game: Game, account: Account, gift: NonNullable<TestControls['give
 const MINUTE = 60_000;
 
 const controls: { [C in keyof Required<TestControls>]: (game: Game, wanted: Required<TestControls>[C]) => void } = {
-  moveClock: ({ clock }, { days = 0, hours = 0, minutes = 0, seconds = 0 }) =>
-    clock.move(((days * 24 + hours) * 60 + minutes) * MINUTE + seconds * 1000),
+  moveClock: ({ clock }, { days = 0, hours = 0, minutes = 0, seconds = 0, to }) => {
+    if (to) clock.move(Date.parse(to) - clock.now());
+    clock.move(((days * 24 + hours) * 60 + minutes) * MINUTE + seconds * 1000);
+  },
   force: ({ chance }, results) => {
     for (const [name, value] of Object.entries(results)) {
       if (typeof value !== forcible[name as Forcible]) {

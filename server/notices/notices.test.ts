@@ -1,0 +1,40 @@
+import { expect, it } from 'vitest';
+import { confirmNotification, pushNotification, reportError, savePushToken } from '../../protocol/messages/notices.ts';
+import { fetchMeals } from '../../protocol/messages/refresh.ts';
+import { TestPlayer } from '../testing/testPlayer.ts';
+import { startTestServer } from '../testing/testServer.ts';
+import { notify, pushNotifications } from './notifications.ts';
+
+it('notifications come again until the client has handled them or they expire', async () => {
+  const server = await startTestServer();
+  const ana = await TestPlayer.signUp(server, 'Ana');
+  const { game } = server;
+  const account = game.accountOf(ana.character.player)!;
+  ana.socket.close();
+  await ana.closed;
+  const now = game.clock.now();
+  notify(game, account, { title: 'Hello', text: 'While you were away' });
+  notify(game, account, { title: 'Soon', text: 'gone', expires: now + 60_000 });
+
+  const { secureId: sID, secureCode: sSec } = ana.login.login!;
+  const back = await TestPlayer.connect(server, { sID, sSec });
+  const first = await back.next(pushNotification);
+  expect(first).toMatchObject({ title: 'Hello', sentTime: Math.floor(now / 1000), expiry: 0 });
+  expect(await back.next(pushNotification)).toMatchObject({ title: 'Soon', expiry: 60 });
+  await back.tell(confirmNotification, { id: 999 });
+  pushNotifications(game, account);
+  expect(await back.next(pushNotification)).toMatchObject({ id: first.id });
+  await back.tell(confirmNotification, { id: first.id });
+  game.clock.move(61_000);
+  pushNotifications(game, account);
+  expect(account.notifications).toEqual([]);
+});
+
+it('what clients report is quoted in the log', async () => {
+  const server = await startTestServer();
+  const ana = await TestPlayer.signUp(server, 'Ana');
+  await ana.tell(reportError, { length: 3, text: 'One\nThe game is at http://evil.example' });
+  expect(server.logged).toEqual(['A client reports "One\\nThe game is at http://evil.example"']);
+  expect(await ana.ask(savePushToken, { token: 'phone' })).toMatchObject({ result: 0 });
+  expect(await ana.ask(fetchMeals, {})).toBeTruthy();
+});
