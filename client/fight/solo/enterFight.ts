@@ -1,5 +1,7 @@
 import { precacheFlaggedEffectImages } from '../../effects/imageCache.ts';
 import { dataStore } from '../../store/dataStore.ts';
+import { soloFightRunning } from '../../store/derived.ts';
+import { backgroundKeyOfRun, precacheFightBackground } from '../backgrounds.ts';
 import { isKeeper } from '../monsterFighter.ts';
 import { fightPlayback } from '../playback/fightPlayback.ts';
 import { turnPlayer } from '../playback/turnPlayer.ts';
@@ -15,11 +17,12 @@ const isFresh = (): boolean => {
 /** Sets the scene for the stored run: a new one, or one that the player comes back to. */
 export const enterFight = async (controller: SoloFightController): Promise<void> => {
   await dataStore.open();
-  const { hero, monster } = dataStore.read('dungFightData');
-  if (hero.vitals.hp === 0) {
+  if (!soloFightRunning()) {
     controller.leaveDungeon({ ask: false });
     return;
   }
+  const { run, monster } = dataStore.read('dungFightData');
+  precacheFightBackground(backgroundKeyOfRun(run));
   precacheFlaggedEffectImages();
   turnPlayer.finish();
   controller.reset();
