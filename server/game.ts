@@ -14,12 +14,12 @@ import type { Character } from './state/character.ts';
 import type { GameState } from './state/gameState.ts';
 
 /** Somebody who plays right now. */
-export interface Presence {
+interface Presence {
   connection: Connection;
   character: Character;
 }
 
-export interface GameSettings {
+interface GameSettings {
   /** The same seed brings the same villagers and the same luck. Without one, only luck differs. */
   seed?: number;
   /** Players may sign in by typing a name. */

@@ -24,7 +24,7 @@ interface NewDayHandler {
   begin?: (account: Account, day: NewDay) => void;
 }
 
-export interface NewDay {
+interface NewDay {
   /** The last day that the account has seen. It may be long ago. */
   before: number;
   day: number;

@@ -12,7 +12,7 @@ export interface Newcomer {
   signIn?: SignIn;
 }
 
-export type Admission =
+type Admission =
   | { status: typeof LoginStatus.loggedIn; account: Account; codes: LoginCodes }
   | { status: typeof LoginStatus.noCharacter; newcomer: Newcomer }
   | { status: Exclude<LoginStatus, typeof LoginStatus.loggedIn | typeof LoginStatus.noCharacter> };

@@ -16,7 +16,7 @@ const calendar: { event: Events; begins: DayOfYear; huntEnds: DayOfYear; ends: D
 const HOUR = 60 * 60_000;
 const MOST_TOKENS = 200;
 
-export interface SeasonalEvent {
+interface SeasonalEvent {
   event: Events;
   began: Milliseconds;
   huntEnds: Milliseconds;
@@ -36,7 +36,7 @@ export const eventAt = (now: Milliseconds): SeasonalEvent | undefined => {
 };
 
 /** Tokens of an earlier event are worth nothing in the next. */
-export const tokensOf = ({ eventTokens }: Account, event: SeasonalEvent | undefined): number =>
+const tokensOf = ({ eventTokens }: Account, event: SeasonalEvent | undefined): number =>
   event && eventTokens.since === event.began ? eventTokens.tokens : 0;
 
 /** Gives tokens while their event runs. Tells how many came in and how many there are now. */

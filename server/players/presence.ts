@@ -7,7 +7,7 @@ import type { Player } from './players.ts';
 import type { Villager } from './villagers.ts';
 
 /** What somebody does, and how many minutes ago they were last seen. */
-export type Whereabouts = KeyedValue<'followedAv'>[number];
+type Whereabouts = KeyedValue<'followedAv'>[number];
 
 const LONG_AGO = 251;
 const MINUTE = 60_000;

@@ -7,7 +7,7 @@ import { CHARACTER_SLOTS, FLOOR_COUNT, type Milliseconds } from '../../rules/num
 import type { Character } from './character.ts';
 
 /** A device that stays logged in. */
-export interface DeviceLogin {
+interface DeviceLogin {
   id: string;
   codeHash: string;
   lastUsed: Milliseconds;
