@@ -22,4 +22,6 @@ export const pages: Record<Route, ComponentType> = {
 };
 
 /** What the device's back gesture does on a page, beside the village and the page for a new character. */
-export const backActions: BackActions = {};
+export const backActions: BackActions = {
+  dung: async () => (await import('./fight/solo/soloFightController.ts')).soloFightController.leaveDungeon(),
+};

@@ -22,19 +22,24 @@ export const noRewards: FightRewards = {
 
 const LAST_LEVEL = 100;
 
+const experienceOf = (
+  { level, levelProgress, experience }: Rewards,
+  before: { level: number; levelProgress: number },
+): FightRewards['experience'] => ({
+  gained: before.level === LAST_LEVEL ? 0 : experience,
+  progressBefore: before.levelProgress,
+  progressAfter: levelProgress,
+  levelsGained: level - before.level,
+});
+
 /** Puts a fight's rewards into the player's bags and tells what there was room for. */
 export const addRewards = (draft: Draft, rewards: Rewards): FightRewards => {
   const basicData = draft.read('basicData');
-  const { level, levelProgress, experience } = rewards;
+  const { level, levelProgress } = rewards;
   const coins = Math.max(0, Math.min(rewards.coins, MAX_COINS - basicData.coins));
   draft.put({ basicData: { ...basicData, level, levelProgress, coins: basicData.coins + coins } });
   return {
-    experience: {
-      gained: level === LAST_LEVEL && basicData.level === LAST_LEVEL ? 0 : experience,
-      progressBefore: basicData.levelProgress,
-      progressAfter: levelProgress,
-      levelsGained: level - basicData.level,
-    },
+    experience: experienceOf(rewards, basicData),
     coins,
     resources: rewards.resources
       .map(({ resource, count }) => ({ resource, count: addResource(draft, resource, count) }))
@@ -49,18 +54,13 @@ export const addRewards = (draft: Draft, rewards: Rewards): FightRewards => {
 
 /**
  * The same when the stored values may hold the rewards already, since they were fetched again meanwhile. Then nothing is
- * put in, and only what can't be otherwise counts as discarded.
+ * put in, and only a piece that must have been there before counts as discarded.
  */
 export const tellRewards = ({ read }: Draft, rewards: Rewards, levelBefore: number): FightRewards => {
-  const { basicData, equipData } = { basicData: read('basicData'), equipData: read('equipData') };
-  const levelsGained = rewards.level - levelBefore;
+  const { level, levelProgress } = read('basicData');
+  const equipData = read('equipData');
   return {
-    experience: {
-      gained: rewards.experience,
-      progressBefore: levelsGained > 0 ? 0 : Math.min(basicData.levelProgress, rewards.levelProgress),
-      progressAfter: rewards.levelProgress,
-      levelsGained,
-    },
+    experience: experienceOf(rewards, { level: levelBefore, levelProgress: level === levelBefore ? levelProgress : 0 }),
     coins: rewards.coins,
     resources: rewards.resources,
     equipment: rewards.equipment.map(({ item, level }) => ({

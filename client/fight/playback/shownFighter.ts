@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef } from 'mobx';
+import { makeAutoObservable, observableRef, observableStruct } from 'mobx';
 import { Blight } from '../../../rules/enumerations.ts';
 import type { FighterStatus } from '../../../rules/fight/applyTurn.ts';
 import type { FighterNumber } from '../../../rules/numbers.ts';
@@ -81,7 +81,7 @@ export class ShownFighter implements Required<FighterChange> {
   numbersShown = 0;
 
   constructor() {
-    makeAutoObservable(this, { fighter: observableRef, statuses: observableRef, slotEffect: observableRef });
+    makeAutoObservable(this, { fighter: observableRef, statuses: observableStruct, slotEffect: observableRef });
   }
 
   /** Another fighter comes here, or the same one as it is stored. */

@@ -68,7 +68,7 @@ export const showRoomEnd = async (controller: SoloFightController, stage: RunSta
     return;
   }
   if (end.captured !== undefined) await tellCapture(end);
-  if (end.rewards.experience.levelsGained > 0) await showLevelUpNotices(dataStore.read('basicData').level);
+  if (end.rewards.experience.levelsGained > 0) await showLevelUpNotices(dataStore.read('dungFightData').hero.level);
   if (controller.challengeRun && (stage === RunStage.completed || isKeeper(end.nextMonsterId))) {
     await tellDungeonReward(end);
   }

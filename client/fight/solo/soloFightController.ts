@@ -2,6 +2,7 @@ import { makeAutoObservable } from 'mobx';
 import { RunStage } from '../../../protocol/messages/soloFight.ts';
 import { BASIC_SKILL, learnedSkills } from '../../../rules/fight/usableSkills.ts';
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
+import { reportError } from '../../app/errorReporter.ts';
 import { screenEntered } from '../../app/places.ts';
 import { BusyFlag } from '../../app/playerAction.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
@@ -113,7 +114,14 @@ export class SoloFightController {
 
   /** Uses the selected skill, or counters with it. */
   async useSkill(counter: boolean): Promise<void> {
-    if (this.selectedSkill >= 0) await this.turn.during(() => this.operations.run(() => playTurn(this, counter)));
+    if (this.selectedSkill < 0) return;
+    try {
+      await this.turn.during(() => this.operations.run(() => playTurn(this, counter)));
+    } catch (error) {
+      // The turn is stored whole or not at all, so the scene can always start again from there.
+      reportError(error);
+      await this.enterFight();
+    }
   }
 
   toggleStatusPanel(): void {
