@@ -5,6 +5,7 @@ import { CornersPage } from './kit/CornersPage.tsx';
 import { ListsPage } from './kit/ListsPage.tsx';
 import { PicturesPage } from './kit/PicturesPage.tsx';
 import { SignsPage } from './kit/SignsPage.tsx';
+import { WaitingPage } from './kit/WaitingPage.tsx';
 import styles from './ViewKit.module.css';
 
 const pages = {
@@ -13,6 +14,7 @@ const pages = {
   pictures: PicturesPage,
   signs: SignsPage,
   lists: ListsPage,
+  waiting: WaitingPage,
 };
 
 /** The pieces that every screen is built from, in their states, on screens of a phone's size. */

@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react';
 import styles from './AlertFlash.module.css';
 
 interface Props {
@@ -18,6 +17,6 @@ export const AlertFlash = ({ shown, size, animated, colour = 'var(--red)', glow 
     aria-label="New"
     aria-hidden={!shown}
     className={animated && shown ? styles.flashing : styles.dot}
-    style={{ width: size, height: size, '--colour': colour, '--glow': glow } as CSSProperties}
+    style={{ width: size, height: size, '--colour': colour, '--glow': glow }}
   />
 );

@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react';
 import styles from './AnimatedIcon.module.css';
 import type { AnimatedPictures } from './animatedIcons.ts';
 import { GameIcon } from './GameIcon.tsx';
@@ -15,7 +14,7 @@ export const AnimatedIcon = ({ icon: { frames, pause }, width, height }: Props) 
   <span className={styles.window} style={{ width, height }}>
     <span
       className={pause ? styles.pausing : styles.running}
-      style={{ '--frames-in-round': frames.length, '--round': `${1_000 + pause}ms` } as CSSProperties}
+      style={{ '--frames-in-round': frames.length, '--round': `${1_000 + pause}ms` }}
     >
       {frames.map((source) => (
         <GameIcon key={source} source={source} width={width} height={height} />

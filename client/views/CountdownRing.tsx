@@ -1,4 +1,4 @@
-import { type CSSProperties, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import styles from './CountdownRing.module.css';
 
@@ -17,7 +17,7 @@ interface RingProps {
 /** Seconds in a disk, with a ring that gets shorter. At 0 the disk shrinks away. */
 export const CountdownRing = ({ remaining, total, scale }: RingProps) =>
   remaining !== undefined && (
-    <div role="timer" className={styles.countdown} style={{ '--scale': scale } as CSSProperties}>
+    <div role="timer" className={styles.countdown} style={{ '--scale': scale }}>
       <div className={styles.disk} data-over={remaining < 1}>
         <svg
           // Each second starts from its own length, also after one that was missed.
@@ -25,7 +25,7 @@ export const CountdownRing = ({ remaining, total, scale }: RingProps) =>
           viewBox="0 0 100 100"
           className={styles.arc}
           data-last={remaining < RED_BELOW}
-          style={{ '--from': remaining / total, '--to': Math.max(0, remaining - 1) / total } as CSSProperties}
+          style={{ '--from': remaining / total, '--to': Math.max(0, remaining - 1) / total }}
           aria-hidden="true"
         >
           <circle cx="50" cy="50" r="50" pathLength="1" />

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import type { CSSProperties } from 'react';
 import type { Element } from '../../protocol/catalogues/enumerations.ts';
 import { pictureUrl } from '../pictures/pictures.ts';
 import { elementGradients } from './colours.ts';
@@ -15,16 +14,14 @@ export const ElementBadge = observer(({ element, size }: { element: Element; siz
       role="img"
       aria-label={names[element]}
       className={styles.badge}
-      style={
-        {
-          width: size,
-          height: size,
-          maskImage: `url("${pictureUrl(`icons/${44 + element}.1.png`)}")`,
-          '--dark': dark,
-          '--plain': plain,
-          '--light': light,
-        } as CSSProperties
-      }
+      style={{
+        width: size,
+        height: size,
+        maskImage: `url("${pictureUrl(`icons/${44 + element}.1.png`)}")`,
+        '--dark': dark,
+        '--plain': plain,
+        '--light': light,
+      }}
     />
   );
 });

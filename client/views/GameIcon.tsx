@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import type { CSSProperties } from 'react';
 import type { Colour } from '../../rules/numbers.ts';
 import styles from './GameIcon.module.css';
 import { checkedSource } from './iconSource.ts';
@@ -49,13 +48,12 @@ export const GameIcon = observer(
   }: Props) => {
     const name = bytes && !source ? undefined : checkedSource(source);
     const url = name ? spriteUrl(name, recolour) : recolouredUrl(bytes!, recolour);
-    const silhouette = (background: string, margin = 0) =>
-      ({
-        '--picture': `url("${url}")`,
-        '--fit': fit === 'fill' ? '100% 100%' : fit,
-        inset: -margin,
-        background,
-      }) as CSSProperties;
+    const silhouette = (background: string, margin = 0) => ({
+      '--picture': `url("${url}")`,
+      '--fit': fit === 'fill' ? '100% 100%' : fit,
+      inset: -margin,
+      background,
+    });
     return (
       <span
         {...(label && { role: 'img', 'aria-label': label })}

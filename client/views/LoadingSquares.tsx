@@ -1,19 +1,26 @@
 import styles from './LoadingSquares.module.css';
 
-const turns = ['rotateY(1rad) rotateX(2rad)', 'rotateY(1rad) rotateX(-2rad)', 'rotateX(1.8rad)'];
+/** How each ring leans, and in which direction it comes closest to the light of the core. */
+const rings = [
+  { transform: 'rotateY(1rad) rotateX(2rad)', '--to-core': '235deg' },
+  { transform: 'rotateY(1rad) rotateX(-2rad)', '--to-core': '125deg' },
+  { transform: 'rotateX(1.8rad)', '--to-core': '180deg' },
+];
 
 interface Props {
   /** CSS lengths. */
   size: string;
   ringWidth: string;
+  /** A CSS colour in place of the usual two. */
+  colour?: string;
 }
 
 /** Three rings that spin around a core while something loads. */
-export const LoadingSquares = ({ size, ringWidth }: Props) => (
-  <div className={styles.squares} style={{ width: size, height: size }}>
+export const LoadingSquares = ({ size, ringWidth, colour }: Props) => (
+  <div className={styles.squares} style={{ width: size, height: size, '--ring-width': ringWidth, '--colour': colour }}>
     <div className={styles.core} />
-    {turns.map((transform) => (
-      <div key={transform} className={styles.ring} style={{ transform, borderWidth: ringWidth }} />
+    {rings.map((ring) => (
+      <div key={ring.transform} className={styles.ring} style={ring} />
     ))}
   </div>
 );

@@ -17,14 +17,12 @@ export const OutlinedText = ({ children, outline = 1.5, outlineColour, gradient,
   <span
     className={`${gradient ? styles.filled : styles.outlined} ${className}`}
     data-text={gradient && [children].flat().join('')}
-    style={
-      {
-        WebkitTextStrokeWidth: typeof outline === 'number' ? `${outline}px` : outline,
-        WebkitTextStrokeColor: outlineColour,
-        '--gradient': gradient,
-        ...style,
-      } as CSSProperties
-    }
+    style={{
+      WebkitTextStrokeWidth: typeof outline === 'number' ? `${outline}px` : outline,
+      WebkitTextStrokeColor: outlineColour,
+      '--gradient': gradient,
+      ...style,
+    }}
   >
     {children}
   </span>

@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import styles from './PulsingIconButton.module.css';
 
 /** Calls for attention around a square in the upper right corner. */
@@ -19,7 +19,7 @@ interface Props {
 
 /** A button in the upper right corner of a screen. */
 export const PulsingIconButton = ({ label, onClick, colour, pulsing, blinking, children }: Props) => (
-  <div className={styles.corner} style={{ '--colour': colour } as CSSProperties}>
+  <div className={styles.corner} style={{ '--colour': colour }}>
     {pulsing && <PulsingRing />}
     <button type="button" aria-label={label} className={styles.button} onClick={onClick}>
       <span className={blinking ? styles.blinking : undefined}>{children}</span>

@@ -1,4 +1,4 @@
-import { type CSSProperties, useState } from 'react';
+import { useState } from 'react';
 import { GameIcon } from './GameIcon.tsx';
 import styles from './RandomDecoration.module.css';
 
@@ -32,7 +32,7 @@ export const RandomDecoration = ({ folder, numbers, width, height }: Props) => {
         '--direction': directions[place],
         '--size': Math.random(),
         '--seconds': 5 + Math.floor(Math.random() * 10),
-      } as CSSProperties,
+      },
     })),
   );
   return (

@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react';
 import styles from './SegmentedBar.module.css';
 
 interface Props {
@@ -47,10 +46,7 @@ export const SegmentedBar = ({
           style={{ width: `${(100 * second.value) / count}%`, background: across(second.colours ?? usual) }}
         />
       )}
-      <div
-        className={styles.dividers}
-        style={{ '--divider': divider, '--divider-width': dividerWidth } as CSSProperties}
-      >
+      <div className={styles.dividers} style={{ '--divider': divider, '--divider-width': dividerWidth }}>
         {Array.from({ length: count - 1 }, (_, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: dividers are all alike
           <i key={place} />

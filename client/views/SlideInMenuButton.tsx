@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { PanelCloseButton } from './PanelCloseButton.tsx';
 import { PulsingRing } from './PulsingIconButton.tsx';
@@ -48,7 +48,7 @@ export const SlideInMenuButton = ({
     playSoundEffect(14);
   };
   return (
-    <div className={styles.corner} data-open={open} style={{ '--colour': colour } as CSSProperties}>
+    <div className={styles.corner} data-open={open} style={{ '--colour': colour }}>
       {attention && !open && <PulsingRing />}
       <div className={styles.panel} style={open ? { width, height } : undefined}>
         {open ? (

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import type { CSSProperties } from 'react';
 import { Polarity, type StatusEffectRecord } from '../../protocol/catalogues/records.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
 import { catalogues, statusEffectAt } from '../catalogue/tables.ts';
@@ -23,7 +22,7 @@ export const StatusEffectIcon = observer(({ effect, strength, size }: IconProps)
   const { name, ungraded, polarity } = statusEffectAt(effect);
   const shown = polarity === Polarity.debuff ? -strength : strength;
   return (
-    <span className={styles.icon} style={{ '--size': size } as CSSProperties}>
+    <span className={styles.icon} style={{ '--size': size }}>
       {exists && (
         <>
           <GameIcon
@@ -92,12 +91,10 @@ export const StatusEffectChip = observer(({ effect, strength, size, turns, glow 
       className={styles.chip}
       data-over={turns !== undefined && turns < 1}
       onClick={() => showStatusEffectInfo(effect, strength, affected)}
-      style={
-        {
-          '--chip': size,
-          '--glow': `color-mix(in srgb, var(--${isGood ? 'green' : 'red'}) ${100 * light}%, transparent)`,
-        } as CSSProperties
-      }
+      style={{
+        '--chip': size,
+        '--glow': `color-mix(in srgb, var(--${isGood ? 'green' : 'red'}) ${100 * light}%, transparent)`,
+      }}
     >
       <StatusEffectIcon effect={effect} strength={strength} size="var(--chip)" />
       {turns !== undefined && (

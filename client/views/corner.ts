@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react';
 import styles from './corner.module.css';
 
 /** Where a corner control stands, in CSS lengths. */
@@ -16,5 +15,5 @@ export const cornerLook = (
 ) => ({
   className: styles[side],
   'data-on': on,
-  style: { bottom, width, height, '--colours': colours?.join(', ') } as CSSProperties,
+  style: { bottom, width, height, '--colours': colours?.join(', ') },
 });

@@ -1,0 +1,36 @@
+import { observer } from 'mobx-react-lite';
+import { showConfirmDialog } from '../app/confirmDialog.ts';
+import { notificationManager } from '../app/pushManager.ts';
+import { BellGlyph, BellOffGlyph } from './glyphs.ts';
+import { PulsingIconButton } from './PulsingIconButton.tsx';
+
+const large = (colour: string) => ({ color: colour, fontSize: '15cqh' });
+
+/** Browsers ask only once. After a refusal, players find the switch in the settings of their device. */
+const ask = async () => {
+  const permission = await notificationManager.requestPermission();
+  if (permission === 'authorized') {
+    void showConfirmDialog({
+      header: <BellGlyph style={large('var(--green)')} />,
+      title: 'All Set',
+      message:
+        '\nYou will be notified of important events, such as party invites and multiplayer games.\n\nYou can switch to other apps while queued.',
+    });
+  } else if (permission === 'denied') {
+    void showConfirmDialog({
+      header: <BellOffGlyph style={large('var(--red)')} />,
+      title: 'Notifications Disabled',
+      message:
+        '\nYou might not receive important notifications, such as party invites and multiplayer games, if you switch to other apps.\n\nEnable notifications in the App Settings to receive important updates.',
+    });
+  }
+};
+
+/** Invites players who queue for a match to be told when it begins. */
+export const NotificationOptInSwitch = observer(() =>
+  notificationManager.permission === 'authorized' ? null : (
+    <PulsingIconButton label="Allow notifications" colour="var(--red)" pulsing onClick={ask}>
+      <BellOffGlyph />
+    </PulsingIconButton>
+  ),
+);
