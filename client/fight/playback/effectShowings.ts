@@ -18,7 +18,7 @@ export const FightEvent = {
   blocked: 69,
   shieldHeld: 106,
   defeated: 107,
-  /** Of the water out of water's blight; the others follow. */
+  /** From here on each element closes around a fighter, and then each bursts out of it. */
   firstBurst: 110,
 } as const;
 
