@@ -20,13 +20,14 @@ const checkSum = (bytes: Uint8Array): number => {
   return ~sum >>> 0;
 };
 
+/** A damaged file has none. */
 export const readChunks = (png: Uint8Array): Chunk[] => {
-  if (SIGNATURE.some((byte, place) => png[place] !== byte)) throw new Error('This is no PNG file');
+  if (SIGNATURE.some((byte, place) => png[place] !== byte)) return [];
   const view = new DataView(png.buffer, png.byteOffset, png.byteLength);
   const chunks: Chunk[] = [];
   for (let start = SIGNATURE.length; start < png.length; ) {
     const end = start + 8 + view.getUint32(start);
-    if (end + 4 > png.length) throw new Error('This PNG file is cut off');
+    if (end + 4 > png.length) return [];
     chunks.push({
       kind: String.fromCharCode(...png.subarray(start + 4, start + 8)),
       data: png.subarray(start + 8, end),

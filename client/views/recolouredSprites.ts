@@ -31,31 +31,30 @@ const trim = (now: number): void => {
   for (const [key, { madeAt }] of sprites) if (now - madeAt > KEPT_FOR) sprites.delete(key);
 };
 
-const make = (png: Uint8Array, colour: Colour, madeAt: number, forget: () => void): Sprite => {
-  const late = observable({ url: bytesUrl(png), madeAt });
-  try {
-    const repainted = recolourPalette(png, colour);
-    if (repainted) return { url: dataUrl(repainted), madeAt };
-  } catch {
-    return late;
-  }
+/** Shows the plain sprite until it is repainted. Nothing is kept of one that can't be. */
+const repaintLate = (png: Uint8Array, colour: Colour, madeAt: number, forget: () => void): Sprite => {
+  const sprite = observable({ url: bytesUrl(png), madeAt });
   import('./recolourPoints.ts')
     .then(({ recolourPoints }) => recolourPoints(png, colour))
-    .then((repainted) => runInAction(() => Object.assign(late, { url: dataUrl(repainted) })))
+    .then((repainted) => runInAction(() => Object.assign(sprite, { url: dataUrl(repainted) })))
     .catch(forget);
-  return late;
+  return sprite;
 };
 
 /** The address of a sprite in a player's colour. Where it can't be repainted, or not yet, that of the plain sprite. */
 export const recolouredUrl = (png: Uint8Array, colour: Colour | undefined): string => {
   if (colour === undefined) return bytesUrl(png);
   const key = `${numberOf(png)} ${colour}`;
-  const known = sprites.get(key);
-  if (known) return known.url;
-  const now = Date.now();
-  trim(now);
-  const sprite = make(png, colour, now, () => sprites.delete(key));
-  sprites.set(key, sprite);
+  let sprite = sprites.get(key);
+  if (!sprite) {
+    const now = Date.now();
+    trim(now);
+    const repainted = recolourPalette(png, colour);
+    sprite = repainted
+      ? { url: dataUrl(repainted), madeAt: now }
+      : repaintLate(png, colour, now, () => sprites.delete(key));
+    sprites.set(key, sprite);
+  }
   return sprite.url;
 };
 

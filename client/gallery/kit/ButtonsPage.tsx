@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { GameButton } from '../../views/GameButton.tsx';
 import { LabelButton } from '../../views/LabelButton.tsx';
+import { Pager } from '../../views/Pager.tsx';
 import { PanelCloseButton } from '../../views/PanelCloseButton.tsx';
 import { SlidingTabBar } from '../../views/SlidingTabBar.tsx';
 import { TextInputBox } from '../../views/TextInputBox.tsx';
@@ -40,6 +41,9 @@ export const ButtonsPage = () => {
           { name: 'Other', width: '14cqw', gradient: '#4e13c2' },
         ]}
       />
+      <div style={{ width: '100%', height: '5cqh', textAlign: 'center' }}>
+        <Pager page={tab} onChange={setTab} pages={[() => 'All the skins', () => 'All the flares', () => 'The rest']} />
+      </div>
       <TextInputBox value={name} onChange={setName} hint="Character Name" maxLength={15} />
       <TextInputBox
         value="Łukasz 勇者 Ольга"
