@@ -1,9 +1,11 @@
 /// <reference lib="webworker" />
-/** Keeps the packed game on the device, so that it starts without a network. */
+/** Keeps the packed game on the device, so that it starts without a network, and wakes up for messages to the player. */
 
 const worker = self as unknown as ServiceWorkerGlobalScope & { packedGame?: string; packedFiles?: string[] };
 const cacheName = `emberholt-${worker.packedGame ?? 'dev'}`;
 const files = worker.packedFiles ?? [];
+/** A weak network must not keep a game waiting that is here already. */
+const PATIENCE = 4_000;
 /** Needed before the first screen; the rest follows once the game runs. */
 const isShell = (file: string) =>
   file === '/' || file.startsWith('/assets/code/') || file.startsWith('/assets/catalogues/');
@@ -47,16 +49,62 @@ worker.addEventListener('fetch', (event) => {
   const file = request.mode === 'navigate' && !files.includes(pathname) ? '/' : pathname;
   event.respondWith(
     caches.open(cacheName).then(async (cache) => {
-      const kept = await cache.match(file);
+      // A page that was opened before an update still asks for the files of its own release.
+      const kept = (await cache.match(file)) ?? (await caches.match(file));
       if (kept && request.mode !== 'navigate') return kept;
       try {
-        const response = await fetch(request);
+        const response = await fetch(request, kept && { signal: AbortSignal.timeout(PATIENCE) });
         if (response.ok && files.includes(file)) await cache.put(file, response.clone());
         return response;
       } catch (error) {
         if (kept) return kept;
         throw error;
       }
+    }),
+  );
+});
+
+/** As the page reads it; see `client/platform/pushMessages.ts`. */
+interface Push {
+  data: Record<string, string>;
+  title: string;
+  body: string;
+  opened: boolean;
+}
+
+const readPush = (data: PushMessageData | null): Push | undefined => {
+  try {
+    const { data: values = {}, notification = {} } = data?.json() ?? {};
+    return { data: values, title: notification.title ?? '', body: notification.body ?? '', opened: false };
+  } catch {
+    return undefined;
+  }
+};
+
+const openGames = () => worker.clients.matchAll({ type: 'window' });
+
+/** Tells a game that is open, and the system when the player doesn't see one. */
+worker.addEventListener('push', (event) => {
+  const push = readPush(event.data);
+  if (!push) return;
+  event.waitUntil(
+    openGames().then(async (games) => {
+      for (const game of games) game.postMessage({ push });
+      if (push.title === '' || games.some(({ visibilityState }) => visibilityState === 'visible')) return;
+      const options = { body: push.body, tag: 'game', icon: '/assets/app/icon-192.png', data: push };
+      await worker.registration.showNotification(push.title, options);
+    }),
+  );
+});
+
+/** A tap on a notification leads into the game, which then shows what it is about. */
+worker.addEventListener('notificationclick', (event) => {
+  event.notification.close();
+  event.waitUntil(
+    openGames().then(async ([game]) => {
+      const shown = game ? await game.focus() : await worker.clients.openWindow('/');
+      const push: Push | undefined = event.notification.data;
+      if (push) shown?.postMessage({ push: { ...push, opened: true } });
     }),
   );
 });

@@ -22,7 +22,8 @@ const Countdown = ({ shownAt, deadline }: { shownAt: number; deadline: number })
     return () => clearInterval(timer);
   }, [deadline]);
 
-  const seconds = Math.floor(left / 1_000);
+  // The timer comes a little late each time, which must not skip a number.
+  const seconds = Math.round(left / 1_000);
   return (
     <div className={styles.countdown} role="timer">
       <div className={styles.timeLeft} style={{ width: `${(80 * left) / (deadline - shownAt)}cqw` }} />

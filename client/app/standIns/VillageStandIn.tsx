@@ -22,6 +22,7 @@ const examples: Record<string, () => void> = {
   Notice: () => showNpcMessage(smith("It seems you don't have the necessary resources for this craft!", 3)),
   Question: ask,
   Panel: () => openPanel('about', {}),
+  Settings: () => openPanel('settings', {}),
   Wait: () => {
     waitOverlay.show(0.75);
     setTimeout(waitOverlay.hide, 3_000);

@@ -1,0 +1,57 @@
+import type { Locator } from 'playwright-core';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+
+let game: TestGame;
+beforeAll(async () => {
+  game = await startGame();
+});
+afterAll(() => game.close());
+
+const canBeTapped = (target: Locator): Promise<boolean> =>
+  target.tap({ trial: true, timeout: 500 }).then(
+    () => true,
+    () => false,
+  );
+
+it('starts without a warning, and later without a network', async () => {
+  const phone = await game.newPhone();
+  const warnings: string[] = [];
+  phone.on('console', (line) => ['warning', 'error'].includes(line.type()) && warnings.push(line.text()));
+  await phone.reload();
+  await untilOn(phone, 'login');
+  const isKept = () =>
+    caches.keys().then(async ([name]) => {
+      const kept = name ? await (await caches.open(name)).keys() : [];
+      return kept.some(({ url }) => url.endsWith('/pictures.json'));
+    });
+  await expect.poll(() => phone.evaluate(isKept), { timeout: 20_000 }).toBe(true);
+  expect(warnings).toEqual([]);
+  await phone.context().setOffline(true);
+  await phone.reload();
+  await untilOn(phone, 'login');
+});
+
+it('shows what is urgent above the rest, and takes taps only there', async () => {
+  const phone = await game.newPhone();
+  await enterAsGuest(phone, { name: 'Shelly' });
+  await phone.getByRole('button', { name: 'Merchant' }).waitFor({ state: 'hidden' });
+  await phone.evaluate(() => history.back());
+  const guard = phone.getByRole('button', { name: 'Are you heading out?' });
+  await guard.waitFor();
+  expect(await canBeTapped(guard)).toBe(true);
+
+  game.control({ notice: { player: 'Shelly', notice: 0, minutes: 5 } });
+  const notice = phone.getByRole('dialog', { name: 'Server Maintenance' });
+  await notice.getByText('in 5 minutes').waitFor();
+  await notice.getByRole('timer').getByText('30').waitFor();
+  expect(await canBeTapped(guard)).toBe(false);
+
+  // A tap in the first moments was meant for the village.
+  await tap(phone, 'Close');
+  await notice.getByRole('timer').getByText('27').waitFor();
+  await tap(phone, 'Close');
+  await notice.waitFor({ state: 'hidden' });
+  await guard.tap();
+  await guard.waitFor({ state: 'hidden' });
+});
