@@ -1,24 +1,15 @@
-import { type ComponentType, lazy, Suspense } from 'react';
+import type { ComponentType } from 'react';
 import type { BackActions } from './app/backButton.ts';
+import { lazyView } from './app/lazyView.tsx';
 import type { Route } from './app/navigation.ts';
 
-/** A page whose code loads when it is first shown. */
-const page = (load: () => Promise<ComponentType>): ComponentType => {
-  const View = lazy(async () => ({ default: await load() }));
-  return () => (
-    <Suspense>
-      <View />
-    </Suspense>
-  );
-};
-
 export const pages: Record<Route, ComponentType> = {
-  login: page(async () => (await import('./account/LoginPage.tsx')).LoginPage),
-  signUp: page(async () => (await import('./account/NewCharacterPage.tsx')).NewCharacterPage),
-  mainMenu: page(async () => (await import('./app/standIns/VillageStandIn.tsx')).VillageStandIn),
-  dung: page(async () => (await import('./app/standIns/DungeonStandIn.tsx')).DungeonStandIn),
-  multi: page(async () => (await import('./app/standIns/PartyFightStandIn.tsx')).PartyFightStandIn),
-  minigame: page(async () => (await import('./app/standIns/MinigameStandIn.tsx')).MinigameStandIn),
+  login: lazyView(async () => (await import('./account/LoginPage.tsx')).LoginPage),
+  signUp: lazyView(async () => (await import('./account/NewCharacterPage.tsx')).NewCharacterPage),
+  mainMenu: lazyView(async () => (await import('./app/standIns/VillageStandIn.tsx')).VillageStandIn),
+  dung: lazyView(async () => (await import('./app/standIns/DungeonStandIn.tsx')).DungeonStandIn),
+  multi: lazyView(async () => (await import('./app/standIns/PartyFightStandIn.tsx')).PartyFightStandIn),
+  minigame: lazyView(async () => (await import('./app/standIns/MinigameStandIn.tsx')).MinigameStandIn),
 };
 
 /** What the device's back gesture does on a page, beside the village and the page for a new character. */

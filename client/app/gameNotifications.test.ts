@@ -11,7 +11,8 @@ const device = vi.hoisted(() => ({
   shown: [] as string[],
   push: (_message: PushMessage): void => {},
 }));
-vi.mock('../platform/foreground.ts', () => ({
+vi.mock('../platform/foreground.ts', async (original) => ({
+  ...(await original()),
   isInForeground: () => device.inForeground,
   untilInForeground: () =>
     device.inForeground

@@ -53,6 +53,16 @@ it('goes at a tap, but the next one still waits for its time', async () => {
   expect(npcMessages.shown?.text).toBe('Second');
 });
 
+it('a hint makes room for what matters more', async () => {
+  showNpcMessage({ ...chief('Did you know?', 4), givesWay: true });
+  await vi.advanceTimersByTimeAsync(1_000);
+  showNpcMessage(chief('No!'));
+  await vi.advanceTimersByTimeAsync(300);
+  expect(npcMessages.shown?.text).toBe('No!');
+  await vi.advanceTimersByTimeAsync(4_999);
+  expect(npcMessages.shown?.text).toBe('No!');
+});
+
 it.each([
   [1, 0.1, 5_000],
   [2, 0.2, 7_000],

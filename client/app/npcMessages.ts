@@ -7,6 +7,8 @@ export interface NpcMessage extends NpcLine {
   /** Shown in place of the speaker's own name and face. */
   name?: string;
   portrait?: string;
+  /** A hint that nobody has to read to its end: it goes as soon as there is something else to say. */
+  givesWay?: boolean;
 }
 
 /** By level: how far from the top, in parts of the screen's height, and for how long. */
@@ -41,19 +43,25 @@ export const npcMessages = new NpcMessages();
 
 const turns = new Turns();
 let text = '';
+let endHint = (): void => {};
 
 /**
  * A villager says something: `showNpcMessage(smith('Here is your new equipment!'))`. One message shows at a time. One that
  * has to wait too long is dropped, so a burst never keeps players busy. Resolves when the message is gone.
  */
 export const showNpcMessage = async (message: NpcMessage): Promise<void> => {
-  if (message.text === text || !(await turns.take(PATIENCE))) return;
+  if (message.text === text) return;
+  endHint();
+  if (!(await turns.take(PATIENCE))) return;
   const { top, time } = levels[message.level] ?? levels[1]!;
   text = message.text;
   runInAction(() => {
     npcMessages.shown = { ...message, top };
   });
-  await pause(time);
+  const interrupted = new Promise<void>((resolve) => {
+    if (message.givesWay) endHint = resolve;
+  });
+  await Promise.race([pause(time), interrupted]);
   npcMessages.hide();
   text = '';
   await pause(FADE);

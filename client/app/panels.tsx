@@ -1,4 +1,5 @@
-import { type ComponentType, lazy, type ReactNode, Suspense } from 'react';
+import type { ComponentType, ReactNode } from 'react';
+import { lazyView } from './lazyView.tsx';
 
 /**
  * What each panel is opened with. A room adds its own panels beside its state, so that anybody can open them without
@@ -10,7 +11,7 @@ import { type ComponentType, lazy, type ReactNode, Suspense } from 'react';
  *       }
  *     }
  *
- * `client/panels.tsx` says where the views are. Panels without values have `object`.
+ * `client/panels.ts` says where the views are. Panels without values have `object`.
  */
 export interface PanelValues {
   about: object;
@@ -23,17 +24,12 @@ const views = new Map<PanelName, ComponentType<object>>();
 
 export const providePanels = (table: PanelTable): void => {
   for (const [name, load] of Object.entries(table)) {
-    const view = lazy(async () => ({ default: (await load()) as ComponentType<object> }));
-    views.set(name as PanelName, view);
+    views.set(name as PanelName, lazyView(load as () => Promise<ComponentType<object>>));
   }
 };
 
 /** A panel by its name, for an overlay or inside a dialog. Its code loads when it is first shown. */
 export const panel = <N extends PanelName>(name: N, values: PanelValues[N]): ReactNode => {
   const View = views.get(name)!;
-  return (
-    <Suspense>
-      <View {...values} />
-    </Suspense>
-  );
+  return <View {...values} />;
 };

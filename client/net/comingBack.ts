@@ -1,3 +1,4 @@
+import { onForegroundChange } from '../platform/foreground.ts';
 import { connection } from './connection.ts';
 import { serverReconnect } from './login.ts';
 
@@ -30,15 +31,17 @@ const comeBack = async (): Promise<void> => {
   comingBack = false;
 };
 
-/** Connects again by itself when the connection is lost, and at once when the device has a network again. */
+/** Connects again by itself when the connection is lost, and at once when the device has a network or the player again. */
 export const comeBackWhenLost = (): (() => void) => {
   const tryNow = () => endPause();
   globalThis.addEventListener?.('online', tryNow);
+  const stopWatching = onForegroundChange(tryNow);
   const stop = connection.lost.listen(({ wasReady }) => {
     if (wasReady) comeBack();
   });
   return () => {
     globalThis.removeEventListener?.('online', tryNow);
+    stopWatching();
     stop();
   };
 };

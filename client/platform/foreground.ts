@@ -4,8 +4,8 @@ export const isInForeground = (): boolean => globalThis.document?.visibilityStat
 /** Tells each change, and gives back how to stop listening. */
 export const onForegroundChange = (listener: (inForeground: boolean) => void): (() => void) => {
   const tell = () => listener(isInForeground());
-  document.addEventListener('visibilitychange', tell);
-  return () => document.removeEventListener('visibilitychange', tell);
+  globalThis.document?.addEventListener('visibilitychange', tell);
+  return () => globalThis.document?.removeEventListener('visibilitychange', tell);
 };
 
 export const untilInForeground = (): Promise<void> =>
