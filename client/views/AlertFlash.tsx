@@ -17,6 +17,6 @@ export const AlertFlash = ({ shown, size, animated, colour = 'var(--red)', glow 
     aria-label="New"
     aria-hidden={!shown}
     className={animated && shown ? styles.flashing : styles.dot}
-    style={{ width: size, height: size, '--colour': colour, '--glow': glow }}
+    style={{ width: size, height: size, background: colour, boxShadow: `0 0 2px ${animated ? 2 : 1}px ${glow}` }}
   />
 );

@@ -17,10 +17,10 @@ interface Props {
 
 /** Three rings that spin around a core while something loads. */
 export const LoadingSquares = ({ size, ringWidth, colour }: Props) => (
-  <div className={styles.squares} style={{ width: size, height: size, '--ring-width': ringWidth, '--colour': colour }}>
+  <div className={styles.squares} style={{ width: size, height: size }}>
     <div className={styles.core} />
     {rings.map((ring) => (
-      <div key={ring.transform} className={styles.ring} style={ring} />
+      <div key={ring.transform} className={styles.ring} style={{ ...ring, background: colour, '--width': ringWidth }} />
     ))}
   </div>
 );

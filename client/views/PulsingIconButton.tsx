@@ -19,7 +19,7 @@ interface Props {
 
 /** A button in the upper right corner of a screen. */
 export const PulsingIconButton = ({ label, onClick, colour, pulsing, blinking, children }: Props) => (
-  <div className={styles.corner} style={{ '--colour': colour }}>
+  <div className={styles.corner} style={{ color: colour }}>
     {pulsing && <PulsingRing />}
     <button type="button" aria-label={label} className={styles.button} onClick={onClick}>
       <span className={blinking ? styles.blinking : undefined}>{children}</span>

@@ -46,10 +46,10 @@ export const SegmentedBar = ({
           style={{ width: `${(100 * second.value) / count}%`, background: across(second.colours ?? usual) }}
         />
       )}
-      <div className={styles.dividers} style={{ '--divider': divider, '--divider-width': dividerWidth }}>
+      <div className={styles.dividers}>
         {Array.from({ length: count - 1 }, (_, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: dividers are all alike
-          <i key={place} />
+          <i key={place} style={{ width: dividerWidth, background: divider }} />
         ))}
       </div>
     </div>

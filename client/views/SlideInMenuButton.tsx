@@ -48,7 +48,7 @@ export const SlideInMenuButton = ({
     playSoundEffect(14);
   };
   return (
-    <div className={styles.corner} data-open={open} style={{ '--colour': colour }}>
+    <div className={styles.corner} data-open={open} style={{ color: colour }}>
       {attention && !open && <PulsingRing />}
       <div className={styles.panel} style={open ? { width, height } : undefined}>
         {open ? (

@@ -22,23 +22,13 @@ export const StatusEffectIcon = observer(({ effect, strength, size }: IconProps)
   const { name, ungraded, polarity } = statusEffectAt(effect);
   const shown = polarity === Polarity.debuff ? -strength : strength;
   return (
-    <span className={styles.icon} style={{ '--size': size }}>
+    <span className={styles.icon} style={{ fontSize: size }}>
       {exists && (
         <>
-          <GameIcon
-            source={`se/${effect}.png`}
-            label={name}
-            width="calc(0.8 * var(--size))"
-            height="calc(0.8 * var(--size))"
-          />
+          <GameIcon source={`se/${effect}.png`} label={name} width="0.8em" height="0.8em" />
           {!ungraded && (
             <span className={styles.strength} data-side={Math.sign(shown)}>
-              <GameIcon
-                source={`se/${signed(shown)}.png`}
-                label={signed(shown)}
-                width="calc(0.9 * var(--size))"
-                height="calc(0.9 * var(--size))"
-              />
+              <GameIcon source={`se/${signed(shown)}.png`} label={signed(shown)} width="0.9em" height="0.9em" />
             </span>
           )}
         </>
@@ -92,11 +82,11 @@ export const StatusEffectChip = observer(({ effect, strength, size, turns, glow 
       data-over={turns !== undefined && turns < 1}
       onClick={() => showStatusEffectInfo(effect, strength, affected)}
       style={{
-        '--chip': size,
+        fontSize: size,
         '--glow': `color-mix(in srgb, var(--${isGood ? 'green' : 'red'}) ${100 * light}%, transparent)`,
       }}
     >
-      <StatusEffectIcon effect={effect} strength={strength} size="var(--chip)" />
+      <StatusEffectIcon effect={effect} strength={strength} size="1em" />
       {turns !== undefined && (
         <OutlinedText className={styles.turns} outline="0.1em">
           {turns}
