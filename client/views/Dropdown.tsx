@@ -85,10 +85,9 @@ export const Dropdown = <T extends string | number>({
             aria-label={name}
             aria-selected={value === shown.value}
             className={styles.option}
-            onClick={() => {
-              list.current!.hidePopover();
-              onChange(value);
-            }}
+            popoverTarget={id}
+            popoverTargetAction="hide"
+            onClick={() => onChange(value)}
           >
             {view}
           </button>

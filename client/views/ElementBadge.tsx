@@ -4,7 +4,8 @@ import { pictureUrl } from '../pictures/pictures.ts';
 import { elementGradients } from './colours.ts';
 import styles from './ElementBadge.module.css';
 
-const names = ['Water', 'Fire', 'Earth', 'Air', 'Neutral'];
+/** By element. */
+export const elementNames = ['Water', 'Fire', 'Earth', 'Air', 'Neutral'];
 
 /** The sign of an element, in its colours. */
 export const ElementBadge = observer(({ element, size }: { element: Element; size: string }) => {
@@ -12,7 +13,7 @@ export const ElementBadge = observer(({ element, size }: { element: Element; siz
   return (
     <span
       role="img"
-      aria-label={names[element]}
+      aria-label={elementNames[element]}
       className={styles.badge}
       style={{
         width: size,

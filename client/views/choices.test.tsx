@@ -1,0 +1,70 @@
+// @vitest-environment happy-dom
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, expect, it, vi } from 'vitest';
+import { EquipmentSetSelector } from './EquipmentSetSelector.tsx';
+import { SlideInMenuButton } from './SlideInMenuButton.tsx';
+import { SlidingTabBar } from './SlidingTabBar.tsx';
+
+vi.mock('../app/soundEffects.ts', () => ({ playSoundEffect: vi.fn() }));
+
+afterEach(() => {
+  cleanup();
+  vi.useRealTimers();
+});
+
+const tabs = ['Skins', 'Flares', 'Other'].map((name) => ({ name, width: '20cqw', gradient: 'red' }));
+
+it.each([
+  { selected: 0, tapped: 'Other', wanted: 2 },
+  { selected: -1, tapped: 'Skins', wanted: 0 },
+  { selected: 1, tapped: 'Flares', wanted: undefined },
+  { selected: 2, tapped: 'Flares', wanted: 0, cycles: true },
+])('from tab $selected, a tap on $tapped leads to $wanted', ({ selected, tapped, wanted, cycles }) => {
+  const onChange = vi.fn();
+  render(<SlidingTabBar label="Shop" height="5cqh" {...{ tabs, selected, cycles, onChange }} />);
+  fireEvent.click(screen.getByRole('tab', { name: tapped }));
+  expect(onChange.mock.calls).toEqual(wanted === undefined ? [] : [[wanted]]);
+});
+
+it('offers the equipment sets, and another one up to the ninth', () => {
+  const [onSelect, onAdd] = [vi.fn(), vi.fn()];
+  const selector = (count: number) => (
+    <EquipmentSetSelector
+      {...{ selected: 5, count, onSelect, onAdd }}
+      summaries={[{ floor: 3, element: 0 }]}
+      names={['', 'Boss']}
+    />
+  );
+  const { rerender } = render(selector(2));
+  const options = () => screen.getAllByRole('option', { hidden: true });
+  expect(options().map((option) => option.getAttribute('aria-label'))).toEqual(['Set1, F3', 'Boss, F1', 'Add']);
+  expect(screen.getByRole('button', { name: 'Equipment set: Boss, F1' })).toBeTruthy();
+
+  fireEvent.click(options()[0]!);
+  expect(onSelect).toHaveBeenCalledWith(0);
+  fireEvent.click(options()[2]!);
+  expect(onAdd).toHaveBeenCalledOnce();
+  expect(onSelect).toHaveBeenCalledOnce();
+
+  rerender(selector(9));
+  expect(options()).toHaveLength(9);
+});
+
+it('shows what is in a menu once it has grown, and no longer when it closes', () => {
+  vi.useFakeTimers();
+  const menu = (open: boolean) => (
+    <SlideInMenuButton label="Ads" colour="red" face="face" onToggle={() => {}} open={open}>
+      inside
+    </SlideInMenuButton>
+  );
+  const { rerender } = render(menu(false));
+  rerender(menu(true));
+  expect(screen.queryByText('inside')).toBeNull();
+  act(() => vi.advanceTimersByTime(250));
+  expect(screen.getByText('inside')).toBeTruthy();
+  rerender(menu(false));
+  expect(screen.queryByText('inside')).toBeNull();
+  expect(screen.getByRole('button', { name: 'Ads' })).toBeTruthy();
+  rerender(menu(true));
+  expect(screen.queryByText('inside')).toBeNull();
+});
