@@ -40,6 +40,8 @@ interface Props {
   effect: number;
   /** 0 for the one who acts, 1 for a target. */
   part: number;
+  /** Each time this changes, the effect plays anew. */
+  played?: number;
   /** Side of the square for the images, as a share of the sprite's. */
   boxShare?: number;
   /** The fighter's sprite. */
@@ -47,13 +49,14 @@ interface Props {
 }
 
 /** Plays an effect once over a fighter. It fills the place it is put in, which should be square. */
-export const SkillEffectView = observer(({ effect, part, boxShare = 1, children }: Props) => {
+export const SkillEffectView = observer(({ effect, part, played, boxShare = 1, children }: Props) => {
   const sprite = useRef<HTMLDivElement>(null);
   const box = useRef<HTMLDivElement>(null);
   const { frames, timelines } = effectOf(effect);
   const timeline = timelines[part] ?? {};
   const times = timesOfImages(timeline);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the same effect can play twice in a row
   useLayoutEffect(() => {
     const playing = effectOf(effect).timelines[part] ?? {};
     const duration = timelineDuration(playing);
@@ -66,7 +69,7 @@ export const SkillEffectView = observer(({ effect, part, boxShare = 1, children 
     return () => {
       for (const animation of animations) animation.cancel();
     };
-  }, [effect, part]);
+  }, [effect, part, played]);
 
   return (
     <div className={styles.fighter}>

@@ -1,15 +1,20 @@
 import { createRoot } from 'react-dom/client';
 import { loadCatalogues } from '../catalogue/loading.ts';
 import { loadRemainingPictures } from '../pictures/loading.ts';
+import { Fights } from './fight/Fights.tsx';
 import styles from './gallery.module.css';
 import { PictureFolders } from './PictureFolders.tsx';
 import { SkillEffects } from './SkillEffects.tsx';
 import { SoundBoard } from './SoundBoard.tsx';
 import { ViewKit } from './ViewKit.tsx';
 
-/** For developers only: what the game is made of, on one page. Add a section here to show more. */
+/**
+ * For developers only: what the game is made of, on one page. Add a section here to show more. An address that ends in
+ * "#Fights" shows that section alone.
+ */
 const sections = [
   { title: 'View kit', View: ViewKit },
+  { title: 'Fights', View: Fights },
   { title: 'Pictures', View: PictureFolders },
   { title: 'Skill effects', View: SkillEffects },
   { title: 'Sounds', View: SoundBoard },
@@ -18,9 +23,11 @@ const sections = [
 void loadCatalogues();
 void loadRemainingPictures();
 
+const alone = sections.filter(({ title }) => title === decodeURIComponent(location.hash.slice(1)));
+
 createRoot(document.getElementById('gallery')!).render(
   <main className={styles.gallery}>
-    {sections.map(({ title, View }) => (
+    {(alone.length > 0 ? alone : sections).map(({ title, View }) => (
       <section key={title}>
         <h1>{title}</h1>
         <View />

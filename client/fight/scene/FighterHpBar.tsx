@@ -1,0 +1,25 @@
+import { observer } from 'mobx-react-lite';
+import { fightPlayback } from '../playback/fightPlayback.ts';
+import type { ShownFighter } from '../playback/shownFighter.ts';
+import { HpBar } from './HpBar.tsx';
+import { isKeeperShown } from './keeper.ts';
+
+interface Props {
+  shown: ShownFighter;
+  /** A CSS length. */
+  width: string;
+  /** On the right side of the scene. */
+  mirrored?: boolean;
+}
+
+/** The HP bar of a fighter on the scene. */
+export const FighterHpBar = observer(({ shown, width, mirrored }: Props) => (
+  <HpBar
+    values={shown}
+    width={width}
+    flare={shown.fighter.looks.hpFlare}
+    mirrored={mirrored}
+    frenzy={fightPlayback.fightEnded}
+    keeper={isKeeperShown(shown)}
+  />
+));

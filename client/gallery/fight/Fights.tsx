@@ -1,0 +1,69 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import '../../views/theme.css';
+import { precacheFlaggedEffectImages } from '../../effects/imageCache.ts';
+import { fightPlayback } from '../../fight/playback/fightPlayback.ts';
+import { partyRecordings } from '../../fight/playback/recordings/partyRecordings.ts';
+import type { Recording } from '../../fight/playback/recordings/recording.ts';
+import { soloRecordings } from '../../fight/playback/recordings/soloRecordings.ts';
+import { resolveTurn } from '../../fight/playback/resolveTurn.ts';
+import { turnPlayer } from '../../fight/playback/turnPlayer.ts';
+import styles from '../ViewKit.module.css';
+import { PartyStage } from './PartyStage.tsx';
+import { SoloStage } from './SoloStage.tsx';
+
+const recordings = [...soloRecordings, ...partyRecordings];
+/** How many times as fast as in the game. */
+const speeds = { 'normal speed': 1, 'eight times as fast': 8, 'at once': Number.POSITIVE_INFINITY };
+
+const load = ({ cast }: Recording): void => {
+  turnPlayer.finish();
+  fightPlayback.load(cast, false);
+};
+
+const play = async (recording: Recording, speed: number): Promise<void> => {
+  precacheFlaggedEffectImages();
+  load(recording);
+  const { cast, turn } = recording;
+  const steps = resolveTurn(turn, cast).steps.map((step) => ({ ...step, at: step.at / speed }));
+  await turnPlayer.play(steps);
+};
+
+/** Turns of fights to look at without a server. */
+export const Fights = observer(() => {
+  const [speed, setSpeed] = useState<keyof typeof speeds>('normal speed');
+  const [motion, setMotion] = useState('full');
+  const [{ cast }, setRecording] = useState(recordings[0]!);
+  useEffect(() => load(recordings[0]!), []);
+  return (
+    <>
+      {recordings.map((recording) => (
+        <button
+          key={recording.title}
+          type="button"
+          onClick={() => {
+            setRecording(recording);
+            void play(recording, speeds[speed]);
+          }}
+        >
+          {recording.title}
+        </button>
+      ))}
+      {(Object.keys(speeds) as (keyof typeof speeds)[]).map((name) => (
+        <label key={name}>
+          <input type="radio" checked={speed === name} onChange={() => setSpeed(name)} />
+          {name}
+        </label>
+      ))}
+      {['full', 'calm', 'still'].map((choice) => (
+        <label key={choice}>
+          <input type="radio" checked={motion === choice} onChange={() => setMotion(choice)} />
+          {choice}
+        </label>
+      ))}
+      <div id="fight" className={styles.phone} data-motion={motion} aria-busy={fightPlayback.playbackStartedAt > 0}>
+        {cast.fighters.length === 2 ? <SoloStage /> : <PartyStage ownSide={cast.ownSide ?? 0} />}
+      </div>
+    </>
+  );
+});
