@@ -1,0 +1,47 @@
+import { PlayerFlareFrame } from '../social/FlareFrame.tsx';
+import { PlayerAvatar } from '../social/PlayerAvatar.tsx';
+import { GameIcon } from '../views/GameIcon.tsx';
+import { ordinalSuffix } from '../views/numbers.ts';
+import styles from './RankingRow.module.css';
+import type { RankingEntry } from './rankings.ts';
+
+/** What counts on each board, and what stands under it. */
+const resultOf = (entry: RankingEntry) => {
+  if ('room' in entry) return { value: entry.score, icon: 'icons/100.png', label: 'Room', count: entry.room };
+  if ('score' in entry) return { value: entry.score, icon: 'icons/100.png', label: 'Played', count: entry.played };
+  const { rankPoints, played, tier } = entry;
+  const unranked = tier === undefined || rankPoints === 0;
+  return { value: rankPoints, icon: `icons/${94 + (tier ?? 0)}b.png`, label: 'Played', count: played, unranked };
+};
+
+interface Props {
+  entry: RankingEntry;
+  /** From 1. */
+  position: number;
+}
+
+/** A player's place on a board, as wide as the board. */
+export const RankingRow = ({ entry, position }: Props) => {
+  const { value, icon, unranked, label, count } = resultOf(entry);
+  return (
+    <li className={styles.row}>
+      <span className={styles.position} data-long={position > 999}>
+        {position}
+        <sup>{ordinalSuffix(position)}</sup>
+      </span>
+      <PlayerAvatar player={entry.player} width="40cqw" />
+      <span className={styles.result}>
+        <span className={styles.value} data-long={value > 999}>
+          <GameIcon source={icon} width="1em" height="1em" greyscale={unranked} />
+          {value}
+        </span>
+        <span className={styles.count} data-long={count > 999}>
+          {label}: <strong>{count}</strong>
+        </span>
+      </span>
+      <span className={styles.flare}>
+        <PlayerFlareFrame kind="ranking" player={entry.player} width="100cqw" />
+      </span>
+    </li>
+  );
+};

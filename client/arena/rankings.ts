@@ -1,0 +1,74 @@
+import { makeAutoObservable, observable } from 'mobx';
+import {
+  type ArenaRankRow,
+  BoardPart,
+  type FloorRankRow,
+  type GrandDungeonRankRow,
+  rankArena,
+  rankFloor,
+  rankGrandDungeon,
+} from '../../protocol/messages/rankings.ts';
+import { ARENA, GRAND_DUNGEON, type Milliseconds, type Place } from '../../rules/numbers.ts';
+import { showNpcMessage } from '../app/npcMessages.ts';
+import { undelivered } from '../app/speakers.ts';
+import { serverRequest } from '../net/request.ts';
+import { fetchPlayerInfos } from '../social/playerInfos.ts';
+
+export type RankingEntry = FloorRankRow | GrandDungeonRankRow | ArenaRankRow;
+
+/** The few places around the player, as the end of a fight shows them. */
+export interface RankingSummary {
+  /** Position of the first entry, from 1. */
+  first: number;
+  entries: readonly RankingEntry[];
+  /** 0 when the next fight should ask in any case. */
+  fetchedAt: Milliseconds;
+}
+
+/** A ranking hardly changes in so short a time. */
+const ASK_AFTER = 10_000;
+/** What was shown a moment ago stays when the next answer has nothing. */
+const KEEP_FOR = 30_000;
+
+const ask = (place: Place, multiplayer: boolean, show: boolean) => {
+  const wanted = { finalPath: 0, mode: BoardPart.summary };
+  if (place === ARENA) return serverRequest(rankArena, { ...wanted, hero: 0, tier: 0, week: 0 }, { show });
+  if (place === GRAND_DUNGEON)
+    return serverRequest(rankGrandDungeon, { ...wanted, multiplayer: +multiplayer }, { show });
+  return serverRequest(rankFloor, { ...wanted, multiplayer: +multiplayer, floor: place + 1 }, { show });
+};
+
+/** How players stand among each other. */
+class Rankings {
+  private readonly summaries = observable.map<Place, RankingSummary>([], { deep: false });
+
+  constructor() {
+    makeAutoObservable<this, 'summaries'>(this, { summaries: false }, { autoBind: true });
+  }
+
+  /** Undefined until an answer has come. */
+  summaryOf(place: Place): RankingSummary | undefined {
+    return this.summaries.get(place);
+  }
+
+  put(place: Place, { first, rows }: { first: number; rows: readonly RankingEntry[] }): void {
+    const age = Date.now() - (this.summaries.get(place)?.fetchedAt ?? 0);
+    if (rows.length > 0) this.summaries.set(place, { first, entries: rows, fetchedAt: Date.now() });
+    else if (age >= KEEP_FOR) this.summaries.set(place, { first: 1, entries: [], fetchedAt: 0 });
+  }
+}
+
+export const rankings = new Rankings();
+
+/** Fetches what `RankingBoard` shows after a fight. */
+export const fetchRankings = async (place: Place, multiplayer: boolean, { show = false } = {}): Promise<void> => {
+  if (Date.now() - (rankings.summaryOf(place)?.fetchedAt ?? 0) < ASK_AFTER) return;
+  const answer = await ask(place, multiplayer, show);
+  if (!answer) showNpcMessage(undelivered());
+  const { first, rows } = answer?.board ?? { first: 1, rows: [] };
+  rankings.put(place, { first, rows });
+  await fetchPlayerInfos(
+    rows.map(({ player }) => player),
+    { show },
+  );
+};
