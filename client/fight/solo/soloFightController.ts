@@ -6,12 +6,14 @@ import { reportError } from '../../app/errorReporter.ts';
 import { screenEntered } from '../../app/places.ts';
 import { BusyFlag } from '../../app/playerAction.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
+import { fetchRankings } from '../../arena/rankings.ts';
 import { catalogues, skillAt } from '../../catalogue/tables.ts';
 import { noRewards } from '../../player/fightRewards.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { currentLevel } from '../../store/derived.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
 import { pickLoadingTipIndex } from '../loadingTips.ts';
+import { isKeeper } from '../monsterFighter.ts';
 import { OperationQueue } from '../operationQueue.ts';
 import { enterFight } from './enterFight.ts';
 import { leaveDungeon, logRunEnd } from './leaveDungeon.ts';
@@ -20,6 +22,8 @@ import { playRunMusic } from './runOnScene.ts';
 import type { RoomEnd } from './settleTurn.ts';
 
 export type RoomOutcome = 'won' | 'lost';
+/** What the player sees after a room: what it brought, then the ranking when the regular rooms are done. */
+export type RoomEndStep = 'rewards' | 'ranking' | 'defeat';
 
 /** A skill of the run. Limit 0: it can always be used. */
 export interface UsableSkill {
@@ -33,7 +37,7 @@ const FIGHT = 10;
 const KEEPER = 17;
 export const FightScreen = { skills: 0, skillChosen: 1, roomEnd: 2, turn: 4, ranking: 4 } as const;
 
-const SUMMONER_STONE = 129;
+export const SUMMONER_STONE = 129;
 /** Younger adventurers can't ask for help, and meet the Dungeon Keeper at once. */
 const HELP_LEVEL = 6;
 
@@ -51,8 +55,6 @@ export class SoloFightController {
 
   /** Undefined while the player fights. */
   roomOutcome: RoomOutcome | undefined;
-  /** The same, but it stays while the room-end view fades. */
-  lastRoomOutcome: RoomOutcome = 'won';
   /** Who was beaten, who comes next, and what it brought. */
   roomEnd: RoomEnd = {
     monsterId: 0,
@@ -150,17 +152,47 @@ export class SoloFightController {
     this.roomEnd = roomEnd;
     this.rankingsShown = false;
     this.roomOutcome = outcome;
-    this.lastRoomOutcome = outcome;
+    if (outcome === 'lost' || this.regularRoomsDone) this.refreshRanking();
     screenEntered(FIGHT, FightScreen.roomEnd);
   }
 
-  /** The room-end view goes on to the ranking. */
-  markRankingsShown(): void {
-    this.rankingsShown = true;
-    screenEntered(FIGHT, FightScreen.ranking);
+  private refreshRanking(): void {
+    fetchRankings(dataStore.read('dungFightData').run.floor, false);
   }
 
-  /** The room-end view's button: on to the next room, or out of the dungeon after the last one. */
+  /** Only a Dungeon Keeper can still follow, or nobody. */
+  private get regularRoomsDone(): boolean {
+    const { monsterId, nextMonsterId } = this.roomEnd;
+    return nextMonsterId > 0 ? isKeeper(nextMonsterId) : !isKeeper(monsterId);
+  }
+
+  /** Undefined while the player fights. */
+  get roomEndStep(): RoomEndStep | undefined {
+    if (!this.roomOutcome || this.helpViewOpen) return undefined;
+    if (this.roomOutcome === 'lost') return 'defeat';
+    return this.rankingsShown ? 'ranking' : 'rewards';
+  }
+
+  private get rankingFollows(): boolean {
+    return this.roomEndStep === 'rewards' && this.regularRoomsDone;
+  }
+
+  /** The room-end view's button leads out of the dungeon. */
+  get isLastStep(): boolean {
+    return this.stage >= RunStage.completed && !this.rankingFollows;
+  }
+
+  /** The room-end view's button. */
+  goOn(): void {
+    if (this.rankingFollows) {
+      this.rankingsShown = true;
+      this.refreshRanking();
+      screenEntered(FIGHT, FightScreen.ranking);
+    } else if (this.stage === RunStage.roomWon && isKeeper(this.roomEnd.nextMonsterId)) this.toggleHelpView();
+    else this.endFightOrLeave();
+  }
+
+  /** On to the next room, or out of the dungeon after the last one. */
   endFightOrLeave(): void {
     if (this.stage < RunStage.completed) {
       this.showSkills();

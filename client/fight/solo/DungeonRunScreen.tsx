@@ -1,0 +1,74 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { FightMode } from '../../../rules/enumerations.ts';
+import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
+import { waitOverlay } from '../../app/waitOverlay.ts';
+import { dataStore } from '../../store/dataStore.ts';
+import { showBlightInfo } from '../fighterInfo.tsx';
+import { fightPlayback } from '../playback/fightPlayback.ts';
+import { FightBackground } from '../scene/FightBackground.tsx';
+import { FightLogPanel } from '../scene/FightLogPanel.tsx';
+import { SceneFighter } from '../scene/SceneFighter.tsx';
+import styles from './DungeonRunScreen.module.css';
+import { FightControlBar } from './FightControlBar.tsx';
+import { FighterPlate } from './FighterPlate.tsx';
+import { KeeperHelpView } from './KeeperHelpView.tsx';
+import { RoomEndView } from './RoomEndView.tsx';
+import { RunSkills } from './RunSkills.tsx';
+import { StatusPanel } from './StatusPanel.tsx';
+import { soloFightController } from './soloFightController.ts';
+
+const RunBackground = observer(() => {
+  const { dungeon, floor } = dataStore.read('dungFightData').run;
+  const mode = floor === GRAND_DUNGEON ? FightMode.grandDungeon : FightMode.dungeon;
+  return <FightBackground mode={mode} dungeon={dungeon > 2 ? 1 : dungeon} floor={floor} />;
+});
+
+const Duellist = observer(({ hero = false }: { hero?: boolean }) => {
+  const shown = fightPlayback.fighters[hero ? 0 : 1]!;
+  return (
+    <button
+      type="button"
+      className={hero ? styles.hero : styles.monster}
+      aria-label={shown.fighter.looks.name}
+      onClick={() => showBlightInfo(shown.blight)}
+    >
+      <SceneFighter shown={shown} size="10cqh" onLeft={hero} />
+    </button>
+  );
+});
+
+/** A run through the rooms of a dungeon: the fight, what each room brings, and the Dungeon Keeper in the end. */
+export const DungeonRunScreen = observer(() => {
+  const { roomOutcome, statusPanelOpen, helpViewOpen } = soloFightController;
+  useEffect(() => {
+    waitOverlay.hide();
+    soloFightController.enterFight();
+  }, []);
+
+  return (
+    <div className={styles.page}>
+      <RunBackground />
+      <Duellist hero />
+      <Duellist />
+      <div className={styles.fight} inert={roomOutcome !== undefined}>
+        <div className={styles.log}>
+          <FightLogPanel />
+        </div>
+        <div className={styles.plates}>
+          <FighterPlate hero />
+          <FighterPlate />
+        </div>
+        <div className={styles.panel}>
+          <RunSkills />
+          <div className={styles.statuses} inert={!statusPanelOpen}>
+            <StatusPanel />
+          </div>
+        </div>
+      </div>
+      <FightControlBar />
+      <RoomEndView />
+      {helpViewOpen && <KeeperHelpView />}
+    </div>
+  );
+});

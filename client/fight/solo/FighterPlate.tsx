@@ -1,0 +1,44 @@
+import { observer } from 'mobx-react-lite';
+import { FighterKind } from '../../../rules/enumerations.ts';
+import { monsterAt } from '../../catalogue/tables.ts';
+import { GameIcon } from '../../views/GameIcon.tsx';
+import { showFighterInfo } from '../fighterInfo.tsx';
+import { isKeeper } from '../monsterFighter.ts';
+import { fightPlayback } from '../playback/fightPlayback.ts';
+import { HpBar } from '../scene/HpBar.tsx';
+import styles from './FighterPlate.module.css';
+
+/** Bosses wear a sign before their name. */
+const signOf = (monster: number): string | undefined => {
+  if (!monsterAt(monster).boss) return undefined;
+  return isKeeper(monster) ? 'icons/109.png' : 'icons/73.png';
+};
+
+/** Name and HP of a fighter. A tap tells more. */
+export const FighterPlate = observer(({ hero = false }: { hero?: boolean }) => {
+  const shown = fightPlayback.fighters[hero ? 0 : 1]!;
+  const { kind, id, looks } = shown.fighter;
+  if (kind === FighterKind.empty) return null;
+  const sign = hero ? undefined : signOf(id);
+  return (
+    <button
+      type="button"
+      className={hero ? styles.hero : styles.monster}
+      aria-label={`${looks.name}: ${shown.currentHp} HP`}
+      onClick={() => showFighterInfo(shown, hero)}
+    >
+      <span className={styles.name}>
+        {sign && <GameIcon source={sign} width="1em" height="1em" />}
+        {looks.name}
+      </span>
+      <HpBar
+        values={shown}
+        width="var(--plate)"
+        flare={looks.hpFlare}
+        mirrored={!hero}
+        frenzy={fightPlayback.fightEnded}
+        keeper={!hero && isKeeper(id)}
+      />
+    </button>
+  );
+});

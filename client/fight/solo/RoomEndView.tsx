@@ -1,0 +1,124 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
+import { RankingBoard } from '../../arena/RankingBoard.tsx';
+import { monsterAt } from '../../catalogue/tables.ts';
+import { dataStore } from '../../store/dataStore.ts';
+import { FadingLayer } from '../../views/FadingLayer.tsx';
+import { GameButton } from '../../views/GameButton.tsx';
+import { GameIcon } from '../../views/GameIcon.tsx';
+import { loadingTips } from '../loadingTips.ts';
+import { isKeeper } from '../monsterFighter.ts';
+import { FightResultBanner } from '../scene/FightResultBanner.tsx';
+import { FightScorePanel } from '../scene/FightScorePanel.tsx';
+import { RewardAmountsRow } from '../scene/RewardAmountsRow.tsx';
+import { RoomLootList } from '../scene/RoomLootList.tsx';
+import styles from './RoomEndView.module.css';
+import { type RoomEndStep, soloFightController } from './soloFightController.ts';
+
+const HERO_SIZE = 'min(17.5cqh, 175px)';
+
+/** Who carries the result: the hero of a won room, the monster of a lost one. Bosses leave that to the hero. */
+const ResultBearer = observer(({ step }: { step: RoomEndStep }) => {
+  const { monsterId } = soloFightController.roomEnd;
+  const { picture, colour } = dataStore.read('dungFightData').hero.looks;
+  const isHero = step === 'rewards' || monsterAt(monsterId).boss;
+  return (
+    <GameIcon
+      source={isHero ? picture : `monsters/${monsterId}.png`}
+      width={HERO_SIZE}
+      height={HERO_SIZE}
+      recolour={isHero ? colour : undefined}
+      mirrored={isHero}
+      greyscale={step === 'defeat'}
+    />
+  );
+});
+
+const Banner = observer(({ step }: { step: RoomEndStep }) => {
+  const { floor, room } = dataStore.read('dungFightData').run;
+  const lost = step === 'defeat';
+  return (
+    <FightResultBanner
+      result={lost ? 'lost' : 'won'}
+      place={floor === GRAND_DUNGEON ? 'GD' : `F${floor + 1}`}
+      // A won room has been counted already.
+      room={lost ? room : Math.max(1, room - 1)}
+      height="37.5cqh"
+      breathing
+    >
+      <ResultBearer step={step} />
+    </FightResultBanner>
+  );
+});
+
+const Rewards = observer(() => {
+  const { roomEnd } = soloFightController;
+  const { rewards, score, monsterId } = roomEnd;
+  const hasMoney = rewards.coins > 0;
+  return (
+    <>
+      {!isKeeper(monsterId) && <FightScorePanel {...score} />}
+      <h2 className={styles.title}>Room Rewards:</h2>
+      <div className={styles.rewards}>
+        <RewardAmountsRow rewards={rewards} isShown={() => soloFightController.roomOutcome === 'won'} />
+        <RoomLootList equipment={rewards.equipment} divider={hasMoney} />
+        <RoomLootList resources={rewards.resources} divider />
+      </div>
+    </>
+  );
+});
+
+const Ranking = observer(() => {
+  const { score, newRecord } = soloFightController.roomEnd.score;
+  return (
+    <>
+      <FightScorePanel score={score} newRecord={newRecord} />
+      <RankingBoard place={dataStore.read('dungFightData').run.floor} height="38cqh" />
+    </>
+  );
+});
+
+const Defeat = observer(() => {
+  const { roomEnd, tipIndex, challengeRun, grandDungeon } = soloFightController;
+  return (
+    <>
+      {challengeRun || grandDungeon ? (
+        <FightScorePanel {...roomEnd.score} />
+      ) : (
+        <p className={styles.tip}>{loadingTips[tipIndex]![1]}</p>
+      )}
+      <RankingBoard place={dataStore.read('dungFightData').run.floor} height="38cqh" />
+    </>
+  );
+});
+
+const contents: Record<RoomEndStep, ReactNode> = {
+  rewards: <Rewards />,
+  ranking: <Ranking />,
+  defeat: <Defeat />,
+};
+
+/** How a room ended and what it brought, with the way on. */
+export const RoomEndView = observer(() => {
+  const { roomEndStep, isLastStep, goOn } = soloFightController;
+  return (
+    <FadingLayer value={roomEndStep} duration={250}>
+      {(step) => (
+        <section className={styles.view} aria-label={step === 'defeat' ? 'Defeat' : 'Victory'}>
+          <Banner step={step} />
+          <div className={styles.content}>{contents[step]}</div>
+          <div className={styles.way}>
+            <GameButton
+              label={isLastStep ? 'Leave' : 'Next'}
+              onClick={goOn}
+              width="30cqw"
+              height="8cqh"
+              fontSize="4.5cqh"
+            />
+          </div>
+        </section>
+      )}
+    </FadingLayer>
+  );
+});

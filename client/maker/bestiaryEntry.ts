@@ -1,0 +1,50 @@
+import { fetchMonsterCounts } from '../../protocol/messages/soloFight.ts';
+import type { Milliseconds } from '../../rules/numbers.ts';
+import { type OverlaySlot, openPanel } from '../app/overlays.ts';
+import { screenEntered } from '../app/places.ts';
+import { catalogues } from '../catalogue/tables.ts';
+import { serverRequest } from '../net/request.ts';
+import { withKnowledge } from '../player/bestiary.ts';
+import { dataStore } from '../store/dataStore.ts';
+
+declare module '../app/panels.tsx' {
+  interface PanelValues {
+    monster: MonsterPanelValues;
+  }
+}
+
+export interface MonsterPanelValues {
+  monster: number;
+  /** Tries to capture it. Only the monster in a fight can be captured. */
+  capture?: () => void;
+}
+
+const BESTIARY = 7;
+const MONSTER_PAGE = 1;
+/** Counts change with the player's own fights, which this device knows anyway. */
+const ASK_AFTER = 300_000;
+
+const askedAt = new Map<number, Milliseconds>();
+
+const refreshCounts = async (monster: number): Promise<void> => {
+  if (Date.now() - (askedAt.get(monster) ?? 0) <= ASK_AFTER) return;
+  const counts = await serverRequest(fetchMonsterCounts, { monster });
+  if (!counts) return;
+  const { seen, killed, captured } = counts;
+  await dataStore.updateMany((read) => withKnowledge(read, monster, () => ({ seen, killed, captured })));
+  askedAt.set(monster, Date.now());
+};
+
+interface Options {
+  slot?: OverlaySlot;
+  onClose?: () => void;
+  capture?: () => void;
+}
+
+/** Shows what the player knows about a monster. */
+export const openBestiaryEntry = (monster: number, { capture, ...options }: Options = {}): void => {
+  if (monster < 1 || monster >= catalogues.monsters.length) return;
+  openPanel('monster', { monster, capture }, options);
+  screenEntered(BESTIARY, MONSTER_PAGE);
+  refreshCounts(monster);
+};
