@@ -5,11 +5,14 @@ import { reportError } from './app/errorReporter.ts';
 import { providePanels } from './app/panels.tsx';
 import { Root } from './app/Root.tsx';
 import { startGame } from './app/startUp.ts';
+import { areas } from './areas.ts';
 import { backActions, pages } from './pages.tsx';
 import { panels } from './panels.ts';
+import { provideAreas } from './village/areaScreens.ts';
 import { watchers } from './watchers.ts';
 
 providePanels(panels);
+provideAreas(areas);
 startGame(watchers, backActions);
 
 const report = (error: unknown, { componentStack }: ErrorInfo) => reportError(error, componentStack);

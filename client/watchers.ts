@@ -1,4 +1,5 @@
 import { watchTheGate } from './account/gate.ts';
+import { watchPortals } from './player/portals.ts';
 
 /** What the rooms of the game listen to from the start, whichever page is shown. */
-export const watchers: readonly (() => unknown)[] = [watchTheGate];
+export const watchers: readonly (() => unknown)[] = [watchTheGate, watchPortals];

@@ -13,4 +13,5 @@ export { keyed } from './refreshes/keyedValues.ts';
 export { stored } from './refreshes/stored.ts';
 export { dailyChest } from './rewards/dailyChest.ts';
 export { news } from './rewards/news.ts';
+export { mapPins } from './village/mapPins.ts';
 export { tutorials } from './village/tutorials.ts';

@@ -5,3 +5,6 @@ import { question } from '../exchange.ts';
 export const advanceTutorial = question(25, { place: u8 }, { status: u8 });
 /** Lets the villagers explain everything again. */
 export const resetTutorial = question(26, {}, { status: u8 });
+
+/** Puts an area into the bar beside a home area: side 0 left, 1 right. */
+export const setMapPin = question(121, { area: u8, side: u8, pin: u8 }, { status: u8 });

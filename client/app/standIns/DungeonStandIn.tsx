@@ -1,3 +1,0 @@
-import { StandInPage } from './StandInPage.tsx';
-
-export const DungeonStandIn = () => <StandInPage name="Solo fight" />;

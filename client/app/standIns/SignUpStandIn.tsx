@@ -1,3 +1,0 @@
-import { StandInPage } from './StandInPage.tsx';
-
-export const SignUpStandIn = () => <StandInPage name="New character" />;

@@ -1,0 +1,7 @@
+import { MapAreas } from '../rules/mapAreas.ts';
+import type { AreaTable } from './village/areaScreens.ts';
+
+/** Where the screen of each area of the village is. */
+export const areas: AreaTable = {
+  [MapAreas.dungeon]: async () => (await import('./dungeon/DungeonPortal.tsx')).DungeonPortal,
+};

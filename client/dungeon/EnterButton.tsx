@@ -1,0 +1,90 @@
+import { observer } from 'mobx-react-lite';
+import type { CSSProperties } from 'react';
+import { MapAreas } from '../../rules/mapAreas.ts';
+import type { Milliseconds, Place } from '../../rules/numbers.ts';
+import { PresetMode } from '../player/equipmentSets.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { currentLevel } from '../store/derived.ts';
+import { CornerTab } from '../views/CornerTab.tsx';
+import { clipShapes } from '../views/clipShapes.ts';
+import { FadingLayer } from '../views/FadingLayer.tsx';
+import { GameIcon } from '../views/GameIcon.tsx';
+import { CloseGlyph } from '../views/glyphs.ts';
+import { OutlinedText } from '../views/OutlinedText.tsx';
+import { selectAreaTab, travelToArea } from '../village/villageMap.ts';
+import styles from './EnterButton.module.css';
+import { EquipSetButton } from './EquipSetButton.tsx';
+
+interface Props {
+  label: string;
+  /** -1 for none; then the bar fades away. */
+  place: Place;
+  mode?: PresetMode;
+  /** Each new one lets a ring of light go out from the button. */
+  entryStamp: Milliseconds;
+  enabled: boolean;
+  onEnter: () => void;
+  onClose: () => void;
+}
+
+const CANTEEN_LEVEL = 10;
+
+/** Teal, or grey while a portal has no charge. */
+const lights = {
+  charged: ['var(--white)', 'var(--teal)', '#1bc49e'],
+  empty: ['var(--white)', '#ebebeb', 'var(--pale-grey)'],
+};
+
+const CanteenButton = observer(() => {
+  if (currentLevel() <= CANTEEN_LEVEL) return null;
+  const hasEaten = dataStore.read('dungItems').meals[0]! > 0;
+  return (
+    <button
+      type="button"
+      aria-label="Canteen"
+      className={styles.canteen}
+      onClick={() => travelToArea(MapAreas.canteen)}
+    >
+      <GameIcon source="icons/7.png" width="4.25cqh" height="4.25cqh" tint={hasEaten ? undefined : 'var(--red)'} />
+    </button>
+  );
+});
+
+const Bar = observer(({ label, place, mode = PresetMode.solo, entryStamp, enabled, onEnter, onClose }: Props) => {
+  const isEmpty = mode === PresetMode.solo && dataStore.read('dungTimers').charges[place] === 0;
+  const [inner, middle, outer] = lights[isEmpty ? 'empty' : 'charged'];
+  return (
+    <div className={styles.bar} style={{ '--inner': inner, '--middle': middle, '--outer': outer } as CSSProperties}>
+      <div className={styles.base} style={{ clipPath: clipShapes.flaredTab }} />
+      <div className={styles.glow} />
+      {entryStamp > 0 && <div key={entryStamp} className={styles.pulse} />}
+      <button type="button" className={styles.button} onClick={onEnter}>
+        <OutlinedText outline={2}>{label}</OutlinedText>
+      </button>
+      <CornerTab highlighted={false} width="18.5cqw">
+        <EquipSetButton place={place} mode={mode} enabled={enabled} />
+      </CornerTab>
+      <button
+        type="button"
+        aria-label="Equipment"
+        className={styles.equipment}
+        onClick={() => selectAreaTab('character')}
+      >
+        <GameIcon source="icons/41.png" width="4.5cqh" height="4.5cqh" />
+      </button>
+      <CanteenButton />
+      <CornerTab side="right" highlighted={false}>
+        <button type="button" aria-label="Close" className={styles.close} onClick={onClose}>
+          <CloseGlyph />
+        </button>
+      </CornerTab>
+    </div>
+  );
+});
+
+/** The bar with which players set out, with what they wear and have eaten. */
+export const EnterButton = (props: Props) => (
+  <FadingLayer value={props.place < 0 ? undefined : props.place} className={styles.layer}>
+    {(place) => <Bar {...props} place={place} />}
+  </FadingLayer>
+);

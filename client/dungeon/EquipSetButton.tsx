@@ -1,0 +1,48 @@
+import { observer } from 'mobx-react-lite';
+import { MapAreas } from '../../rules/mapAreas.ts';
+import type { Place } from '../../rules/numbers.ts';
+import { showNpcMessage } from '../app/npcMessages.ts';
+import { merchant } from '../app/speakers.ts';
+import { characterMenuState } from '../character/characterMenu.ts';
+import {
+  equipmentPreset,
+  equipmentSetCount,
+  hasPreset,
+  type PresetMode,
+  setEquipmentPreset,
+  summarizeEquipmentSets,
+} from '../player/equipmentSets.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { EquipmentSetSelector } from '../views/EquipmentSetSelector.tsx';
+import { travelToArea } from '../village/villageMap.ts';
+
+interface Props {
+  place: Place;
+  mode: PresetMode;
+  enabled: boolean;
+}
+
+const offerSets = (): void => {
+  showNpcMessage(merchant('You can purchase more equipment sets in the Shop.', 2));
+  travelToArea(MapAreas.shop);
+};
+
+/** Which equipment the player wears at a place. */
+export const EquipSetButton = observer(({ place, mode, enabled }: Props) => {
+  if (!hasPreset(place, mode)) return null;
+  const choose = async (set: number) => {
+    await setEquipmentPreset(place, set, mode);
+    characterMenuState.setEquipSetContext(set, place, mode);
+  };
+  return (
+    <EquipmentSetSelector
+      selected={equipmentPreset(place, mode)}
+      onSelect={choose}
+      onAdd={offerSets}
+      count={equipmentSetCount()}
+      summaries={summarizeEquipmentSets()}
+      names={dataStore.read('eqSL')}
+      enabled={enabled}
+    />
+  );
+});

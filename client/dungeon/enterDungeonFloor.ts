@@ -1,0 +1,97 @@
+import { enterFloor, floorEntered } from '../../protocol/messages/soloFight.ts';
+import { type FloorIndex, GRAND_DUNGEON } from '../../rules/numbers.ts';
+import { musicPlayer } from '../app/music.ts';
+import { navigateTo } from '../app/navigation.ts';
+import { showNpcMessage } from '../app/npcMessages.ts';
+import { playerAction } from '../app/playerAction.ts';
+import { playSoundEffect } from '../app/soundEffects.ts';
+import { portalKeeper, undelivered } from '../app/speakers.ts';
+import { fetchCatalogueUpdates } from '../catalogue/loading.ts';
+import { catalogues } from '../catalogue/tables.ts';
+import { backgroundKeyOfRun, precacheFightBackground } from '../fight/backgrounds.ts';
+import { beginRun, type OpenedFloor } from '../fight/solo/beginRun.ts';
+import { logAnalyticsEvent } from '../platform/analytics.ts';
+import { equipmentPreset, PresetMode } from '../player/equipmentSets.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { storeRefresh } from '../store/synchronisation.ts';
+import { dungeonMenuModel, stampDungeonEntry } from './dungeonMenu.ts';
+
+interface Entry {
+  /** 1 or 2; 1 for the Grand Dungeon. */
+  dungeon: number;
+  floor: FloorIndex;
+}
+
+const ENTRY_SOUND = 2;
+/** On the first two floors, the portal can only be tired. */
+const FIRST_LATER_FLOOR = 2;
+const UNSTABLE = 1;
+
+const unstable = portalKeeper("The portal seems unstable today.. let's try again in a second");
+const coolingDown = portalKeeper("This dungeon's portal is on cooldown");
+
+/** By the server's reason. For others there is nothing to say. */
+const refusals: Record<number, typeof unstable | undefined> = {
+  [UNSTABLE]: unstable,
+  4: coolingDown,
+  7: coolingDown,
+  8: coolingDown,
+  9: portalKeeper('You have to complete the previous Floors first'),
+};
+
+const chargesOf = (floor: FloorIndex): number =>
+  floor === GRAND_DUNGEON ? dataStore.read('gdData').charges : (dataStore.read('dungTimers').charges[floor] ?? 0);
+
+const refuse = async (floor: FloorIndex, reason: number): Promise<void> => {
+  if (floor < FIRST_LATER_FLOOR) {
+    showNpcMessage(portalKeeper("This floor's portal is still recharging.."));
+    return;
+  }
+  if (reason === UNSTABLE) await storeRefresh(floor === GRAND_DUNGEON ? 'gdData' : 'dungTimers');
+  const line = refusals[reason];
+  if (line) showNpcMessage(line);
+};
+
+const setPortalCharges = (floor: FloorIndex, count: number): Promise<void> =>
+  dataStore.update('dungTimers', ({ charges, ...timers }) => ({
+    ...timers,
+    charges: charges.map((charges, portal) => (portal === floor ? count : charges)),
+  }));
+
+const isKnown = (monster: number): boolean => monster > 0 && monster < catalogues.monsters.length;
+
+const enter = async ({ dungeon, floor }: Entry, { charges, ...opened }: OpenedFloor & { charges: number }) => {
+  if (!isKnown(opened.monster)) await fetchCatalogueUpdates();
+  if (!isKnown(opened.monster)) {
+    showNpcMessage(unstable);
+    return;
+  }
+  musicPlayer.pause();
+  const sound = playSoundEffect(ENTRY_SOUND);
+  await beginRun({ dungeon, floor }, opened);
+  await Promise.all([sound, precacheFightBackground(backgroundKeyOfRun(dataStore.read('dungFightData').run))]);
+  navigateTo('dung');
+  dungeonMenuModel.clearFloor();
+  setPortalCharges(floor, charges);
+  logAnalyticsEvent('level_start', { level_name: `1P: D${dungeon} F${floor}` });
+};
+
+/** Opens a floor of a dungeon or the Grand Dungeon, and the fight against its first monster begins. */
+export const enterDungeonFloor = playerAction({
+  exchange: enterFloor,
+  busy: dungeonMenuModel.busy,
+  check: async ({ floor }: Entry) => {
+    if (chargesOf(floor) < 1) return { say: portalKeeper('This Portal is still recharging..') };
+    storeRefresh('masteryData', { show: false });
+    await stampDungeonEntry();
+    return undefined;
+  },
+  request: ({ dungeon, floor }) => ({ dungeon, floor, set: equipmentPreset(floor, PresetMode.solo) }),
+  answers: {},
+  statusOf: ({ kind }) => kind,
+  otherwise: {
+    after: (answer, entry) =>
+      answer.kind === floorEntered.kind ? enter(entry, answer) : refuse(entry.floor, answer.reason),
+  },
+  unanswered: { say: undelivered() },
+});

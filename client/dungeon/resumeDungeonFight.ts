@@ -1,0 +1,13 @@
+import { navigateTo } from '../app/navigation.ts';
+import { screenEntered } from '../app/places.ts';
+import { soloFightRunning } from '../store/derived.ts';
+
+const FIGHT = 10;
+
+/** Brings the player back into a fight that was interrupted. False when there is none. */
+export const resumeDungeonFight = (): boolean => {
+  if (!soloFightRunning()) return false;
+  navigateTo('dung');
+  screenEntered(FIGHT);
+  return true;
+};

@@ -1,0 +1,61 @@
+import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
+import { mapAreaTable } from '../../rules/mapAreas.ts';
+import { openSidePanel } from '../app/sidePanel.ts';
+import { playSoundEffect } from '../app/soundEffects.ts';
+import { GameIcon } from '../views/GameIcon.tsx';
+import { PinGlyph } from '../views/glyphs.ts';
+import { OutlinedText } from '../views/OutlinedText.tsx';
+import { AreaBadge } from './AreaBadge.tsx';
+import styles from './AreaTabButton.module.css';
+import { areaName, isAreaOpen, whenOpen } from './areaLevels.ts';
+import { longPress } from './longPress.ts';
+import type { PinSlot } from './mapPins.ts';
+import { selectAreaTab, villageMapState } from './villageMap.ts';
+
+const choosePin = (side: PinSlot['side']): void => {
+  playSoundEffect(14);
+  openSidePanel('mapPin', { area: villageMapState.homeArea, side });
+};
+
+/** An area in the bar. Where a finger rests on a pinned one, players choose another. */
+export const AreaTabButton = observer(({ tab }: { tab: 'left' | 'home' | 'right' }) => {
+  const area = villageMapState.tabs[tab];
+  const isOpen = isAreaOpen(area);
+  const isPin = tab !== 'home' && isOpen;
+  const changing = useMemo(() => longPress(() => tab !== 'home' && choosePin(tab)), [tab]);
+  if (area === 0) return <div className={styles.tab} />;
+  return (
+    <button
+      type="button"
+      aria-label={areaName(area)}
+      aria-pressed={tab === villageMapState.tab}
+      aria-disabled={!isOpen}
+      className={styles.tab}
+      onClick={() => whenOpen(area, () => selectAreaTab(tab))}
+      {...(isPin && changing)}
+    >
+      <GameIcon
+        source={`background/map/sprite/${area}.png`}
+        width="var(--icon)"
+        height="var(--icon)"
+        greyscale={!isOpen}
+      />
+      {isOpen && (
+        <>
+          <OutlinedText outline={2} className={styles.name}>
+            {mapAreaTable[area]!.name}
+          </OutlinedText>
+          <span className={styles.badge}>
+            <AreaBadge area={area} />
+          </span>
+        </>
+      )}
+      {isPin && (
+        <span className={styles.pin}>
+          <PinGlyph />
+        </span>
+      )}
+    </button>
+  );
+});

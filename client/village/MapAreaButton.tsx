@@ -1,0 +1,39 @@
+import { observer } from 'mobx-react-lite';
+import type { CSSProperties } from 'react';
+import type { MapPlacement } from '../../rules/mapAreas.ts';
+import type { MapArea } from '../../rules/numbers.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { OutlinedText } from '../views/OutlinedText.tsx';
+import { AreaBadge } from './AreaBadge.tsx';
+import { areaName, isAreaOpen, whenOpen } from './areaLevels.ts';
+import styles from './MapAreaButton.module.css';
+import { tileCorner } from './mapGeometry.ts';
+import { goToArea } from './villageMap.ts';
+
+/** An area's place on the world map, over its picture. */
+export const MapAreaButton = observer(({ area, place }: { area: MapArea; place: MapPlacement }) => {
+  const { left, top } = tileCorner(place);
+  const isOpen = isAreaOpen(area);
+  return (
+    <button
+      type="button"
+      aria-label={areaName(area)}
+      aria-disabled={!isOpen}
+      className={styles.tile}
+      style={{ left: `${100 * left}cqw`, top: `${100 * top}cqw` }}
+      onClick={() => whenOpen(area, () => goToArea(area))}
+    >
+      <span className={styles.target} style={{ '--size': place.tapSize } as CSSProperties} />
+      {isOpen && !dataStore.read('optionData').hideAreaNames && (
+        <span className={styles.name} style={{ left: `${100 * place.labelDx}%`, top: `${100 * place.labelDy}%` }}>
+          <OutlinedText>{place.label}</OutlinedText>
+        </span>
+      )}
+      {isOpen && (
+        <span className={styles.badge}>
+          <AreaBadge area={area} size="13px" />
+        </span>
+      )}
+    </button>
+  );
+});

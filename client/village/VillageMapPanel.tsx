@@ -1,0 +1,62 @@
+import { observer } from 'mobx-react-lite';
+import { type CSSProperties, useMemo, useRef } from 'react';
+import { mapAreaTable } from '../../rules/mapAreas.ts';
+import { sidePanel } from '../app/sidePanel.ts';
+import { pictureUrl } from '../pictures/pictures.ts';
+import { GameIcon } from '../views/GameIcon.tsx';
+import { AreaBar } from './AreaBar.tsx';
+import { AreaPictures } from './AreaPictures.tsx';
+import { LevelButton } from './LevelButton.tsx';
+import { MapAreaButton } from './MapAreaButton.tsx';
+import { pulling } from './pull.ts';
+import styles from './VillageMapPanel.module.css';
+import { toggleWorldMap, villageMapState } from './villageMap.ts';
+
+/** Goes on above and below the map on long screens. */
+const strip = (name: string) => ({ backgroundImage: `url("${pictureUrl(`background/map/base/${name}.png`) ?? ''}")` });
+
+const WorldMap = observer(({ open }: { open: boolean }) => (
+  <div className={styles.map}>
+    <div className={styles.sky} style={strip('1b')} />
+    <GameIcon source="background/map/base/1.png" width="100cqw" height="210cqw" />
+    <div className={styles.water} style={strip('1c')} />
+    <div className={styles.areas} inert={!open} aria-hidden={!open}>
+      <AreaPictures className={styles.pictures} />
+      {mapAreaTable.map(
+        ({ name, mapPlace }, area) => mapPlace && <MapAreaButton key={name} area={area} place={mapPlace} />,
+      )}
+      <LevelButton />
+    </div>
+  </div>
+));
+
+/** The bar at the foot of the village. Pulled up, it becomes the world map. */
+export const VillageMapPanel = observer(() => {
+  const panel = useRef<HTMLDivElement>(null);
+  const open = villageMapState.worldMapOpen;
+  const pull = useMemo(
+    () =>
+      pulling({
+        // A pull changes the look alone, many times a second.
+        onPull: (distance) => {
+          const { style, dataset, clientHeight } = panel.current!;
+          style.setProperty('--reveal', String((distance ?? 0) / clientHeight));
+          dataset.pulled = String(distance !== undefined);
+        },
+        onOpen: () => toggleWorldMap({ open: true }),
+      }),
+    [],
+  );
+  return (
+    <div
+      ref={panel}
+      className={styles.panel}
+      data-open={open}
+      style={{ '--edge': sidePanel.open ? 'transparent' : undefined } as CSSProperties}
+      {...(!open && pull)}
+    >
+      <WorldMap open={open} />
+      <AreaBar />
+    </div>
+  );
+});

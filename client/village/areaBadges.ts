@@ -1,0 +1,47 @@
+import { MapAreas } from '../../rules/mapAreas.ts';
+import type { MapArea } from '../../rules/numbers.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { currentLevel } from '../store/derived.ts';
+import { isShopWorthAVisit } from './reminders.ts';
+
+/** `urgent` flashes. */
+export type Badge = 'urgent' | 'waiting' | 'new';
+
+const DAY = 86_400_000;
+const BEGINNERS_END = 10;
+const MEMORY_LEVEL = 7;
+/** Of the heroes, the arena tells by itself. */
+const HEROES = 1;
+
+const isUndressed = (): boolean =>
+  dataStore.read('dungEquipSet').every((set) => set.every(({ item }) => item === 0)) &&
+  dataStore.read('equipData').some(({ shownLevel }) => shownLevel > 0);
+
+const characterBadge = (): Badge | undefined => {
+  if (currentLevel() < BEGINNERS_END && isUndressed()) return 'urgent';
+  const hasNews = dataStore.read('newUnlockables').some((numbers, kind) => kind !== HEROES && numbers.length > 0);
+  return hasNews ? 'new' : undefined;
+};
+
+const badgeIf = (look: Badge, isDue: () => boolean) => (): Badge | undefined => (isDue() ? look : undefined);
+
+/** By `MapArea`. */
+const badges: Record<number, (() => Badge | undefined) | undefined> = {
+  [MapAreas.character]: characterBadge,
+  [MapAreas.armory]: badgeIf(
+    'waiting',
+    () => dataStore.read('minigameFree').attempts > 0 && currentLevel() >= MEMORY_LEVEL,
+  ),
+  [MapAreas.mastery]: badgeIf('waiting', () => {
+    const { pathPoints, affinityPoints } = dataStore.read('masteryAvPts');
+    return pathPoints + affinityPoints > 0;
+  }),
+  [MapAreas.pmdMaker]: badgeIf('waiting', () => {
+    const { at } = dataStore.read('pmdMaker').published;
+    return at > 0 && Date.now() - at > 6 * DAY;
+  }),
+  [MapAreas.shop]: badgeIf('new', isShopWorthAVisit),
+};
+
+/** Whether something waits for the player in an area. */
+export const areaBadge = (area: MapArea): Badge | undefined => badges[area]?.();

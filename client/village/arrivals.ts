@@ -1,0 +1,72 @@
+import { MapAreas } from '../../rules/mapAreas.ts';
+import { ARENA, GRAND_DUNGEON, type MapArea, type Place } from '../../rules/numbers.ts';
+import { screenEntered } from '../app/places.ts';
+import { characterMenuState } from '../character/characterMenu.ts';
+import { resumeDungeonFight } from '../dungeon/resumeDungeonFight.ts';
+import { equipmentPreset, PresetMode } from '../player/equipmentSets.ts';
+import { updateMasteryPoints } from '../player/masteryPoints.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { currentLevel } from '../store/derived.ts';
+import type { RefreshKey } from '../store/refreshes.ts';
+import { storeRefresh } from '../store/synchronisation.ts';
+import { noteShopVisit, remindOfAffinityPoints } from './reminders.ts';
+
+interface Arrival {
+  /** The area among the places of the tutorials. */
+  place: number;
+  /** What may have changed on the server since the last visit. */
+  refresh?: readonly RefreshKey[];
+  /** A fight that was interrupted goes on instead. */
+  hasFights?: boolean;
+  visit?: () => unknown;
+}
+
+const HOUR = 3_600_000;
+const KEEPER_HELP_LEVEL = 30;
+
+/** Titles are won everywhere in the game. */
+const refreshTitles = async (): Promise<void> => {
+  if (Date.now() - dataStore.read('lastUpdated').titles < HOUR) return;
+  if (await storeRefresh('titles', { show: false })) await dataStore.set('lastUpdated', { titles: Date.now() });
+};
+
+const refreshKeeperHelp = (): unknown => currentLevel() >= KEEPER_HELP_LEVEL && storeRefresh('dkHelp', { show: false });
+
+const showEquipmentFor = (place: Place, mode: PresetMode) => (): void =>
+  characterMenuState.setEquipSetContext(equipmentPreset(place, mode), place, mode);
+
+/** By `MapArea`. */
+const arrivals: Record<number, Arrival> = {
+  [MapAreas.character]: { place: 2, visit: refreshTitles },
+  [MapAreas.dungeon]: { place: 1, hasFights: true, visit: updateMasteryPoints },
+  [MapAreas.armory]: { place: 4 },
+  [MapAreas.house]: { place: 18, refresh: ['playerHouseVisits'] },
+  [MapAreas.mastery]: { place: 3, visit: () => updateMasteryPoints().then(remindOfAffinityPoints) },
+  [MapAreas.canteen]: { place: 6 },
+  [MapAreas.bestiary]: { place: 7 },
+  [MapAreas.pmdMaker]: { place: 8, refresh: ['pmdPublishedDung'] },
+  [MapAreas.pmdChallenge]: { place: 9, refresh: ['pmdCount'], hasFights: true },
+  [MapAreas.leaderboard]: { place: 12 },
+  [MapAreas.shop]: { place: 11, refresh: ['purchaseData', 'eventData'], visit: noteShopVisit },
+  [MapAreas.arena]: {
+    place: 14,
+    refresh: ['arenaWeeklyData', 'pvpRanking'],
+    visit: showEquipmentFor(ARENA, PresetMode.party),
+  },
+  [MapAreas.grandDungeon]: {
+    place: 15,
+    refresh: ['gdData'],
+    hasFights: true,
+    visit: showEquipmentFor(GRAND_DUNGEON, PresetMode.solo),
+  },
+  [MapAreas.multi]: { place: 13, visit: refreshKeeperHelp },
+};
+
+/** What happens when the player comes to an area. */
+export const arriveAt = (area: MapArea): void => {
+  const { place, refresh = [], hasFights, visit } = arrivals[area]!;
+  if (hasFights && resumeDungeonFight()) return;
+  screenEntered(place);
+  for (const key of refresh) storeRefresh(key, { show: false });
+  visit?.();
+};

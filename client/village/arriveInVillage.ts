@@ -1,0 +1,29 @@
+import { navigationState } from '../app/navigation.ts';
+import { pause } from '../app/pause.ts';
+import { waitOverlay } from '../app/waitOverlay.ts';
+import { fetchCatalogueUpdates } from '../catalogue/loading.ts';
+import { updateMasteryPoints } from '../player/masteryPoints.ts';
+import { currentLevel } from '../store/derived.ts';
+import { arriveAt } from './arrivals.ts';
+import { toggleWorldMap, villageMapState } from './villageMap.ts';
+
+/** Until the page stands. */
+const BUILDING_TIME = 500;
+/** Beginners find their way from the map. */
+const KNOWS_THE_WAY = 6;
+
+const refreshCataloguesAfterDelay = async (): Promise<void> => {
+  await pause(BUILDING_TIME);
+  waitOverlay.hide();
+  await fetchCatalogueUpdates();
+};
+
+/** Happens whenever the player comes to the village: after the login, and from a fight. */
+export const arriveInVillage = (): void => {
+  refreshCataloguesAfterDelay();
+  updateMasteryPoints();
+  const cameFrom = navigationState.routeHistory.at(-1);
+  const isNew = cameFrom === 'login' || cameFrom === 'signUp' || currentLevel() < KNOWS_THE_WAY;
+  if (isNew || villageMapState.worldMapOpen) toggleWorldMap({ open: true });
+  else arriveAt(villageMapState.shownArea);
+};

@@ -1,0 +1,32 @@
+import { showConfirmDialog } from '../app/confirmDialog.ts';
+import { dataStore } from '../store/dataStore.ts';
+
+const HOUR = 3_600_000;
+const MANY_POINTS = 10;
+
+/** Affinity Points are easily forgotten: they are spent in a chamber of their own. */
+export const remindOfAffinityPoints = (): void => {
+  const now = Date.now();
+  if (dataStore.read('masteryAvPts').affinityPoints < MANY_POINTS) return;
+  if (now - dataStore.read('tempVars').affinityReminderAt <= 2 * HOUR) return;
+  dataStore.set('tempVars', { affinityReminderAt: now });
+  showConfirmDialog({
+    title: 'Affinity Points',
+    message:
+      'It seems you have accumulated many Affinity Points.\n\nDo not forget to use them in the Affinity Chamber (tap on the icon at the center to access it)!',
+    icon: 'icons/11.png',
+    button: 'Gotcha',
+  });
+};
+
+/** Players can earn Shards there today and haven't looked in for a day. */
+export const isShopWorthAVisit = (): boolean => {
+  const { watched, limit } = dataStore.read('rewardedAd');
+  const { at, dayOfMonth } = dataStore.read('shopLastSeen');
+  return watched < limit && dayOfMonth !== new Date().getDate() && Date.now() - at > 24 * HOUR;
+};
+
+/** Counts as the day's visit to the shop. */
+export const noteShopVisit = (): void => {
+  if (isShopWorthAVisit()) dataStore.set('shopLastSeen', { at: Date.now(), dayOfMonth: new Date().getDate() });
+};

@@ -1,0 +1,93 @@
+import { makeAutoObservable } from 'mobx';
+import { MapAreas, mapAreaTable } from '../../rules/mapAreas.ts';
+import type { MapArea } from '../../rules/numbers.ts';
+import { screenEntered } from '../app/places.ts';
+import { playSoundEffect } from '../app/soundEffects.ts';
+import { gameModelsReset } from '../net/accountData.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { arriveAt } from './arrivals.ts';
+
+/** What the bar at the foot of the village leads to: the home area, its two pins beside it, and the character menu. */
+export type AreaTab = 'left' | 'home' | 'right' | 'character';
+
+/** The world map among the places of the tutorials. */
+const WORLD_MAP = 16;
+const CLICK = 5;
+
+interface Whereabouts {
+  shownArea: MapArea;
+  /** The area last chosen on the world map. */
+  homeArea: MapArea;
+  tab: AreaTab;
+  /** The world map covers the village. */
+  worldMapOpen: boolean;
+}
+
+const start: Whereabouts = {
+  shownArea: MapAreas.dungeon,
+  homeArea: MapAreas.dungeon,
+  tab: 'home',
+  worldMapOpen: true,
+};
+
+/** Where in the village the player is. */
+class VillageMapState implements Whereabouts {
+  shownArea = start.shownArea;
+  homeArea = start.homeArea;
+  tab = start.tab;
+  worldMapOpen = start.worldMapOpen;
+
+  constructor() {
+    makeAutoObservable(this);
+  }
+
+  get tabs(): Record<AreaTab, MapArea> {
+    return { ...dataStore.read('mapPins')[this.homeArea]!, home: this.homeArea, character: MapAreas.character };
+  }
+
+  put(values: Partial<Whereabouts>): void {
+    Object.assign(this, values);
+  }
+}
+
+export const villageMapState = new VillageMapState();
+
+// Another character may not be allowed where this one was.
+gameModelsReset.listen(() => villageMapState.put(start));
+
+/** Makes an area the home area and shows it. False when there is no such area. */
+export const goToArea = (area: MapArea): boolean => {
+  if (area === 0 || !mapAreaTable[area]) return false;
+  villageMapState.put({ homeArea: area, shownArea: area, tab: 'home', worldMapOpen: false });
+  playSoundEffect(CLICK);
+  arriveAt(area);
+  return true;
+};
+
+/** Shows what a tab of the bar leads to. */
+export const selectAreaTab = (tab: AreaTab): void => {
+  const area = villageMapState.tabs[tab];
+  if (area === 0) return;
+  if (tab !== 'character' && tab !== villageMapState.tab) playSoundEffect(CLICK);
+  villageMapState.put({ tab, shownArea: area });
+  if (!villageMapState.worldMapOpen) arriveAt(area);
+};
+
+export const toggleWorldMap = ({ open = !villageMapState.worldMapOpen } = {}): void => {
+  const changes = open !== villageMapState.worldMapOpen;
+  if (changes) {
+    villageMapState.put({ worldMapOpen: open });
+    playSoundEffect(CLICK);
+  }
+  if (open) screenEntered(WORLD_MAP);
+  else if (changes) arriveAt(villageMapState.shownArea);
+};
+
+/** Sends the player to an area from anywhere in the village. The bar stays as it is when it leads there. */
+export const travelToArea = (area: MapArea): boolean => {
+  const { left, right } = villageMapState.tabs;
+  if (area === 0 || (area !== left && area !== right)) return goToArea(area);
+  selectAreaTab(area === left ? 'left' : 'right');
+  toggleWorldMap({ open: false });
+  return true;
+};
