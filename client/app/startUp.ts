@@ -1,6 +1,7 @@
-import { reaction } from 'mobx';
+import { reaction, when } from 'mobx';
 import { FIRST_GROUP } from '../../protocol/pictures.ts';
 import { loadCatalogues } from '../catalogue/loading.ts';
+import { isServerConnected } from '../net/login.ts';
 import { npcLines } from '../net/npcLines.ts';
 import { pendingRequests } from '../net/pendingRequests.ts';
 import { startConnection } from '../net/start.ts';
@@ -41,14 +42,22 @@ const showLongRequests = (): void => {
   );
 };
 
+/** Text that comes in its own letters at once doesn't jump. */
+const loadFonts = () => Promise.all([400, 500, 600, 700].map((weight) => document.fonts.load(`${weight} 1em Grenze`)));
+
+/** The login page stands, or the player is past it. What it doesn't need mustn't hold it up. */
+const firstScreenStands = () => when(() => !waitOverlay.visible || isServerConnected());
+
 const loadGamePictures = async (): Promise<void> => {
   await loadPictures(FIRST_GROUP);
+  await firstScreenStands();
   await loadRemainingPictures();
 };
 
 /** In this order. What fails is reported, and the next one has its turn all the same. */
 const steps: (() => unknown)[] = [
   catchAllErrors,
+  loadFonts,
   followReleases,
   () => npcLines.listen(showNpcMessage),
   showLongRequests,
@@ -63,7 +72,13 @@ const steps: (() => unknown)[] = [
 ];
 
 /** These wait for one another, behind the first screen. */
-const services: (() => Promise<unknown>)[] = [dataStore.open, musicPlayer.open, soundEffectPlayer.open, loadCatalogues];
+const services: (() => Promise<unknown>)[] = [
+  dataStore.open,
+  musicPlayer.open,
+  firstScreenStands,
+  loadCatalogues,
+  soundEffectPlayer.open,
+];
 
 const attempt = async (step: () => unknown): Promise<void> => {
   try {
