@@ -28,7 +28,7 @@ export const MonsterPage = observer(({ monster, capture }: MonsterPanelValues) =
   return (
     <article className={styles.page} aria-label={unknown ? '???' : name} data-boss={boss}>
       <h2 className={styles.title}>
-        <OutlinedText outline={0} gradient={boss ? gold : silver}>
+        <OutlinedText outline={2} gradient={boss ? gold : silver}>
           {unknown ? '???' : name}
         </OutlinedText>
       </h2>

@@ -1,0 +1,84 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { fetchPlayers } from '../../protocol/messages/players.ts';
+import { rankArena, rankFloor, rankGrandDungeon } from '../../protocol/messages/rankings.ts';
+import { ARENA, GRAND_DUNGEON } from '../../rules/numbers.ts';
+import { startFakeServer } from '../net/fakeServer.ts';
+import { fetchPlayerInfos } from '../social/playerInfos.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { displayRowOf, setDisplayRows } from '../store/playerRows.ts';
+import { fetchRankings, rankings } from './rankings.ts';
+
+const ana = { name: 'Ana', skin: 2, colour: 0xff112233, level: 7, finalPath: 0, rankingFlare: 0, profileFlare: 0 };
+
+let server: ReturnType<typeof startFakeServer>;
+beforeEach(async () => {
+  vi.useFakeTimers();
+  server = startFakeServer();
+  await dataStore.clearAll();
+  await server.logIn();
+  server.answer(fetchPlayers, ({ batch, players }) => ({
+    batch,
+    given: players.length,
+    rows: players.map((player) => ({ ...ana, name: `Ana ${player}` })),
+  }));
+});
+afterEach(async () => {
+  await vi.runAllTimersAsync();
+  server.stop();
+  vi.useRealTimers();
+});
+
+const asked = () => server.received(fetchPlayers.request).map(({ batch, players }) => [batch, players.length]);
+
+it('asks for the places around the player, and who is there', async () => {
+  const board = { first: 41, total: 60, rows: [{ player: 5, score: 120, played: 3 }] };
+  server.answer(rankFloor, ({ mode }) => ({ mode, board }));
+  server.answer(rankArena, ({ mode }) => ({
+    mode,
+    board: { first: 1, total: 1, rows: [{ player: 6, rankPoints: -4, played: 9 }] },
+  }));
+  server.answer(rankGrandDungeon, ({ mode }) => ({ mode, board: { first: 0, total: 0, rows: [] } }));
+  await fetchRankings(2, false);
+  await fetchRankings(ARENA, false);
+  await fetchRankings(GRAND_DUNGEON, true);
+  expect(server.received(rankFloor.request)).toEqual([{ multiplayer: 0, floor: 3, finalPath: 0, mode: 2 }]);
+  expect(server.received(rankGrandDungeon.request)).toMatchObject([{ multiplayer: 1, mode: 2 }]);
+  expect(rankings.summaryOf(2)).toMatchObject({ first: 41, entries: board.rows });
+  expect(rankings.summaryOf(ARENA)!.entries[0]).toMatchObject({ player: 6, rankPoints: -4 });
+  expect(rankings.summaryOf(GRAND_DUNGEON)!.entries).toEqual([]);
+  expect(displayRowOf(5).name).toBe('Ana 5');
+});
+
+it('does not ask again at once, and keeps what it has for a while when there is no answer', async () => {
+  server.answer(rankFloor, ({ mode }) => ({
+    mode,
+    board: { first: 1, total: 1, rows: [{ player: 5, score: 1, played: 1 }] },
+  }));
+  await fetchRankings(4, false);
+  await fetchRankings(4, false);
+  expect(server.received(rankFloor.request)).toHaveLength(1);
+  server.answer(rankFloor, ({ mode }) => ({ mode, board: { first: 0, total: 0, rows: [] } }));
+  vi.advanceTimersByTime(12_000);
+  await fetchRankings(4, false);
+  expect(rankings.summaryOf(4)!.entries).toHaveLength(1);
+  vi.advanceTimersByTime(20_000);
+  await fetchRankings(4, false);
+  expect(rankings.summaryOf(4)!.entries).toEqual([]);
+  await fetchRankings(4, false);
+  expect(server.received(rankFloor.request)).toHaveLength(4);
+});
+
+it('fetches other players by 25, the least known first, and nobody twice', async () => {
+  await setDisplayRows([[3, ana]]);
+  vi.advanceTimersByTime(400_000);
+  await setDisplayRows([[4, ana]]);
+  const many = Array.from({ length: 60 }, (_, player) => player);
+  await Promise.all([fetchPlayerInfos(many), fetchPlayerInfos(many), fetchPlayerInfos([0, 4])]);
+  expect(asked()).toEqual([
+    [0, 25],
+    [1, 25],
+    [2, 8],
+  ]);
+  expect(server.received(fetchPlayers.request)[2]!.players.at(-1)).toBe(3);
+  expect(displayRowOf(59).name).toBe('Ana 59');
+});

@@ -1,0 +1,68 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { fetchMonsterCounts } from '../../protocol/messages/soloFight.ts';
+import { overlays } from '../app/overlays.ts';
+import { monsterAt, replaceCatalogue } from '../catalogue/tables.ts';
+import { startFakeServer } from '../net/fakeServer.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { openBestiaryEntry } from './bestiaryEntry.ts';
+import { knowledgeOf, knownOf } from './monsterKnowledge.ts';
+
+let server: ReturnType<typeof startFakeServer>;
+beforeEach(async () => {
+  vi.useFakeTimers();
+  replaceCatalogue('monsters', [monsterAt(-1), monsterAt(-1), { ...monsterAt(-1), boss: true }]);
+  server = startFakeServer();
+  await dataStore.clearAll();
+  await server.logIn();
+});
+afterEach(() => {
+  server.stop();
+  vi.useRealTimers();
+});
+
+it("asks for a monster's counts once in five minutes, and again when no answer came", async () => {
+  const open = async (monster: number) => {
+    openBestiaryEntry(monster);
+    await vi.advanceTimersByTimeAsync(100);
+    return server.received(fetchMonsterCounts.request).length;
+  };
+  server.answer(fetchMonsterCounts, () => {
+    server.drop();
+    return null;
+  });
+  expect(await open(1)).toBe(1);
+  server.answer(fetchMonsterCounts, { captured: true, seen: 30, killed: 12 });
+  expect(await open(1)).toBe(2);
+  expect(dataStore.read('bestiaryData')[1]).toEqual({ captured: true, seen: 30, killed: 12 });
+  expect(await open(1)).toBe(2);
+  vi.advanceTimersByTime(300_001);
+  expect(await open(1)).toBe(3);
+  overlays.put(0, undefined);
+  expect(await open(3)).toBe(3);
+  expect(overlays.slots[0]).toBeUndefined();
+});
+
+const know = (seen: number, captured: boolean, seenByAnother: number) =>
+  Promise.all(
+    [seen, seenByAnother].map((seen, slot) => {
+      const row = { seen, killed: 0, captured: captured && slot === 0 };
+      return dataStore.setInSlot(slot, 'bestiaryData', [row, row, row]);
+    }),
+  );
+
+it.each([
+  { monster: 1, seen: 0, captured: false, another: 40, list: [1, 2, 3], known: 0, more: true },
+  { monster: 1, seen: 1, captured: false, another: 40, list: [1, 2, 3], known: 3, more: false },
+  { monster: 1, seen: 5, captured: false, another: 0, list: [1, 2, 3], known: 0, more: true },
+  { monster: 1, seen: 5, captured: true, another: 0, list: [1, 2, 3], known: 1, more: true },
+  { monster: 2, seen: 5, captured: true, another: 0, list: [1, 2, 3], known: 3, more: false },
+  { monster: 1, seen: 19, captured: false, another: 0, list: [], known: 0, more: true },
+  { monster: 1, seen: 20, captured: false, another: 0, list: [], known: 0, more: false },
+])(
+  '$monster seen $seen times, captured $captured: $known of $list',
+  async ({ monster, seen, captured, another, list, known, more }) => {
+    await know(seen, captured, another);
+    const found = knownOf(list, knowledgeOf(monster));
+    expect([found.known.length, found.more]).toEqual([known, more]);
+  },
+);
