@@ -1,7 +1,11 @@
+import { resolve } from 'node:path';
 import { makeAssets } from './assets.ts';
-import { listForOffline } from './offline.ts';
+import { nameRelease } from './release.ts';
 import { mustRun } from './run.ts';
 
+/** Several developers can build side by side, each into a folder of their own. */
+const site = resolve(process.env.EMBERHOLT_SITE ?? 'dist');
+
 await makeAssets();
-await mustRun('vite', ['build', '--logLevel', 'warn']);
-await listForOffline('dist');
+await mustRun('vite', ['build', '--logLevel', 'warn', '--outDir', site, '--emptyOutDir']);
+await nameRelease(site);

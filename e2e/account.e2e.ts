@@ -1,0 +1,140 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+
+let game: TestGame;
+let phone: Page;
+
+beforeAll(async () => {
+  game = await startGame();
+});
+
+beforeEach(async () => {
+  phone = await game.newPhone();
+});
+
+afterAll(() => game.close());
+
+/** Long enough for a villager to come to an end. */
+const wait = { timeout: 20_000, interval: 500 };
+
+const typeCode = async (phone: Page, code: string): Promise<void> => {
+  await tap(phone, 'Sign in as Guest');
+  await tap(phone, 'Existing Character');
+  await phone.getByLabel('Character Code').fill(code);
+  await tap(phone, 'Login');
+};
+
+const signIn = async (service: string, as: string): Promise<void> => {
+  phone.once('dialog', (question) => question.accept(as));
+  await tap(phone, `Sign in with ${service}`);
+};
+
+const create = async (path: string, name: string): Promise<void> => {
+  await untilOn(phone, 'signUp');
+  await tap(phone, path);
+  await phone.getByLabel('Character Name').fill(name);
+  await tap(phone, 'Create');
+  await tap(phone, 'Confirm');
+};
+
+it('knows a guest again: on this device by itself, on another one by the login code', async () => {
+  await enterAsGuest(phone, { name: 'Ana' });
+  await phone.reload();
+  await untilOn(phone, 'mainMenu');
+
+  await tap(phone, 'Settings');
+  await tap(phone, 'Logout');
+  const notice = phone.getByRole('dialog', { name: 'Guest Logout' });
+  const code = await notice.getByRole('button', { name: /^\w{36,45}$/ }).textContent();
+  await notice.getByRole('button', { name: 'Logout' }).tap();
+  await untilOn(phone, 'login');
+  expect(await phone.evaluate(() => navigator.clipboard.readText())).toBe(code);
+  await phone.reload();
+  await phone.getByRole('button', { name: 'Sign in as Guest' }).waitFor();
+
+  const other = await game.newPhone();
+  await typeCode(other, ` ${code} `);
+  await tap(other, 'Agree');
+  await untilOn(other, 'mainMenu');
+  const [ana] = [...game.server.game.online.values()].map(({ character }) => character.basicData.name);
+  expect(ana).toMatch(/^Ana\d{4}$/);
+});
+
+it('lets a player sign in through a service and keeps the form when the name is taken', async () => {
+  await signIn('Google', 'first player');
+  await tap(phone, 'Agree');
+  await create('Rogue', 'Bo');
+  await untilOn(phone, 'mainMenu');
+
+  phone = await game.newPhone();
+  await signIn('Apple', 'second player');
+  await tap(phone, 'Agree');
+  await create('Mage', 'Bo');
+  await phone.getByText('There is already someone else going by that name').waitFor();
+  expect(await phone.getByRole('button', { name: 'Mage', exact: true }).getAttribute('aria-pressed')).toBe('true');
+  await create('Rogue', 'Bodil');
+  await untilOn(phone, 'mainMenu');
+});
+
+describe('tells the player what to do about', () => {
+  it('a path that is not picked and a name that is missing or odd', async () => {
+    await signIn('Google', 'careless');
+    await tap(phone, 'Agree');
+    await untilOn(phone, 'signUp');
+    await tap(phone, 'Create');
+    await phone.getByText('Not so fast! Pick your starting Path first').waitFor();
+    await tap(phone, 'Warrior');
+    const name = phone.getByLabel('Character Name');
+    for (const [typed, said] of [
+      ['', "A name can't be that short"],
+      ['Jörg der Große', 'That is not a valid name around here'],
+    ] as const) {
+      await name.fill(typed);
+      // A villager who is still speaking has to come to an end first.
+      await expect.poll(() => tap(phone, 'Create').then(() => phone.getByText(said).isVisible()), wait).toBe(true);
+    }
+    await name.fill('');
+    await name.pressSequentially('ANameOf16Letters');
+    expect(await name.inputValue()).toBe('ANameOf16Letter');
+    expect(game.server.game.state.accounts.some(({ signIns }) => signIns[0]?.subject === 'careless')).toBe(false);
+  });
+
+  it('a login code that is too short or nobody has', async () => {
+    await typeCode(phone, 'x'.repeat(34));
+    await tap(phone, 'Agree');
+    await phone.getByText('I do not know you! You shall not pass!').waitFor();
+    await phone.getByText('I do not know you! You shall not pass!').waitFor({ state: 'hidden' });
+    await phone.getByLabel('Character Code').fill('x'.repeat(36));
+    await tap(phone, 'Login');
+    await phone.getByText('I do not know you! You shall not pass!').waitFor();
+    expect(await phone.getByLabel('Character Code').inputValue()).toBe('x'.repeat(36));
+  });
+});
+
+it('keeps what a new player chose when the connection fails or the server is in maintenance', async () => {
+  await tap(phone, 'Sign in as Guest');
+  await tap(phone, 'New Character');
+  await tap(phone, 'Agree');
+  await phone.getByRole('dialog', { name: 'Sign in as Guest' }).waitFor();
+  await tap(phone, 'New Character');
+  await untilOn(phone, 'signUp');
+  await game.stopServer();
+  await phone.context().setOffline(true);
+  await create('Mage', 'Cy');
+  const advice = phone.getByText('Check your internet connection and try again!');
+  await advice.waitFor();
+  await game.startServer();
+  await phone.context().setOffline(false);
+  await advice.waitFor({ state: 'hidden' });
+  await tap(phone, 'Create');
+  await tap(phone, 'Confirm');
+  await untilOn(phone, 'mainMenu');
+
+  game.control({ maintenance: true });
+  await untilOn(phone, 'login');
+  await phone.getByText('Maintenance Undergoing').waitFor();
+  game.control({ maintenance: false });
+  await tap(phone, 'Connect');
+  await untilOn(phone, 'mainMenu');
+});

@@ -1,0 +1,117 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import type { Route } from '../client/app/navigation.ts';
+import { findBrowser } from '../scripts/browser.ts';
+import { type RunningServer, startServer } from '../server/startServer.ts';
+import { control, type TestControls } from '../server/testing/controls.ts';
+
+/**
+ * The built game with a server and data of its own, and as many phones as a run takes:
+ *
+ *     let game: TestGame;
+ *     beforeAll(async () => {
+ *       game = await startGame();
+ *     });
+ *     afterAll(() => game.close());
+ *
+ *     it('goes to bed early', async () => {
+ *       const phone = await game.newPhone();              // an empty device: the login page
+ *       await enterAsGuest(phone, { name: 'Ana' });       // the village, a few seconds later
+ *       game.control({ give: { player: 'Ana', coins: 500 } });
+ *       await tap(phone, 'Canteen');                      // a button by its name
+ *       await phone.getByText('500').waitFor();           // everything else as Playwright does it
+ *     });
+ *
+ * A run fails in the end when a page had an error that nobody caught. It takes the game from `dist`, or from the folder
+ * that EMBERHOLT_SITE names, for the build as well as here.
+ */
+export interface TestGame {
+  readonly url: string;
+  readonly server: RunningServer;
+  /** Another device, which knows nothing of the game yet. */
+  newPhone: () => Promise<Page>;
+  /** Moves the clock, forces results, gives things, and so on. */
+  control: (wanted: TestControls) => void;
+  /** The server is gone, as after a power cut, until it starts again with what it had saved. */
+  stopServer: () => Promise<void>;
+  startServer: () => Promise<void>;
+  close: () => Promise<void>;
+}
+
+const phone = {
+  viewport: { width: 412, height: 915 },
+  deviceScaleFactor: 1,
+  isMobile: true,
+  hasTouch: true,
+  permissions: ['clipboard-read', 'clipboard-write'],
+};
+
+/** No step of a run waits longer than this for something to appear. */
+const PATIENCE = 15_000;
+
+const launch = (): Promise<Browser> => {
+  const executablePath = findBrowser();
+  if (!executablePath) throw new Error('There is no Chromium here. `npm test` installs one.');
+  return chromium.launch({ executablePath, args: ['--mute-audio'] });
+};
+
+export const startGame = async (): Promise<TestGame> => {
+  const data = await mkdtemp(join(tmpdir(), 'emberholt-'));
+  const site = process.env.EMBERHOLT_SITE;
+  const start = (port = 0) => startServer({ port, data, site, seed: 1, signInByName: true, testControls: true });
+  const errors: Error[] = [];
+  let server = await start();
+  const { url } = server;
+  const browser = await launch();
+
+  return {
+    url,
+    get server() {
+      return server;
+    },
+    newPhone: async () => {
+      const device = await browser.newContext(phone);
+      device.setDefaultTimeout(PATIENCE);
+      const page = await device.newPage();
+      page.on('pageerror', (error) => errors.push(error));
+      const answer = await page.goto(url);
+      if (!answer?.ok()) throw new Error('The game has to be built first: npm run build');
+      return page;
+    },
+    control: (wanted) => control(server.game, wanted),
+    stopServer: () => server.close(),
+    startServer: async () => {
+      server = await start(Number(new URL(url).port));
+    },
+    close: async () => {
+      await browser.close();
+      await server.close();
+      await rm(data, { recursive: true });
+      if (errors.length > 0) throw new AggregateError(errors, `Errors on the pages:\n${errors.join('\n')}`);
+    },
+  };
+};
+
+/** Taps a button by its whole name. Where a panel lies over the page, its button is meant. */
+export const tap = (phone: Page, name: string): Promise<void> =>
+  phone.getByRole('button', { name, exact: true }).last().tap();
+
+/** The phone shows that page, and nothing covers it any more. */
+export const untilOn = (phone: Page, route: Route): Promise<void> =>
+  phone.locator(`main[data-route="${route}"]:not(:has([aria-label="Loading"]))`).waitFor();
+
+/** From an empty device to the village, as a player would go. */
+export const enterAsGuest = async (phone: Page, { name = 'Ana', path = 'Warrior' } = {}): Promise<void> => {
+  await tap(phone, 'Sign in as Guest');
+  await tap(phone, 'New Character');
+  await tap(phone, 'Agree');
+  await phone.getByRole('dialog', { name: 'Sign in as Guest' }).waitFor();
+  await tap(phone, 'New Character');
+  await tap(phone, path);
+  await phone.getByLabel('Character Name').fill(name);
+  await tap(phone, 'Create');
+  await tap(phone, 'Confirm');
+  await untilOn(phone, 'mainMenu');
+};
