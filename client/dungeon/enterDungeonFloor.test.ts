@@ -1,0 +1,137 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { enterFloor, floorEntered, floorRefused, savePreset } from '../../protocol/messages/soloFight.ts';
+import { musicPlayer } from '../app/music.ts';
+import { navigateTo, navigationState } from '../app/navigation.ts';
+import { npcMessages } from '../app/npcMessages.ts';
+import { undelivered } from '../app/speakers.ts';
+import { monsterAt, replaceCatalogue } from '../catalogue/tables.ts';
+import { characterMenuState } from '../character/characterMenu.ts';
+import { startFakeServer } from '../net/fakeServer.ts';
+import { PresetMode, setEquipmentPreset } from '../player/equipmentSets.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { soloFightRunning } from '../store/derived.ts';
+import { dungeonMenuModel, selectFloor } from './dungeonMenu.ts';
+import { enterDungeonFloor } from './enterDungeonFloor.ts';
+
+const opened = {
+  kind: floorEntered.kind,
+  rooms: 4,
+  adaptive: 10,
+  heroHp: 120,
+  monster: 1,
+  monsterLevel: 2,
+  monsterHp: 40,
+  charges: 4,
+};
+
+let server: ReturnType<typeof startFakeServer>;
+const pauseMusic = vi.spyOn(musicPlayer, 'pause');
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  replaceCatalogue('monsters', [monsterAt(-1), { ...monsterAt(-1), name: 'Crab' }]);
+  server = startFakeServer();
+  await dataStore.clearAll();
+  await server.logIn();
+  await vi.runOnlyPendingTimersAsync();
+  await dataStore.update('basicData', (data) => ({ ...data, level: 30 }));
+  pauseMusic.mockClear();
+  navigateTo('mainMenu');
+});
+afterEach(async () => {
+  dungeonMenuModel.clearFloor();
+  navigateTo('login');
+  server.stop();
+  await vi.runAllTimersAsync();
+  vi.useRealTimers();
+});
+
+const enter = async (floor: number, dungeon = 1) => {
+  const entry = enterDungeonFloor({ dungeon, floor });
+  await vi.advanceTimersByTimeAsync(1_000);
+  return entry;
+};
+
+describe('a floor', () => {
+  it('opens with the equipment for it, and the fight begins', async () => {
+    server.answer(enterFloor, opened);
+    await setEquipmentPreset(3, 2, PresetMode.solo);
+    selectFloor(3);
+    expect(characterMenuState).toMatchObject({ shownSet: 2, presetPlace: 3 });
+
+    await enter(3, 2);
+    expect(server.received(enterFloor.request)).toEqual([{ dungeon: 2, floor: 3, set: 2 }]);
+    expect(navigationState.route).toBe('dung');
+    expect(soloFightRunning()).toBe(true);
+    expect(dataStore.read('dungFightData')).toMatchObject({
+      run: { dungeon: 2, floor: 3, roomCount: 4 },
+      hero: { vitals: { hp: 120 } },
+      monster: { level: 2, looks: { name: 'Crab' }, vitals: { hp: 40 } },
+    });
+    expect(dataStore.read('dungTimers').charges).toEqual([5, 5, 5, 4, 5, 5, 5, 5]);
+    expect(dungeonMenuModel).toMatchObject({ selectedFloor: -1, busy: { isUp: false } });
+  });
+
+  const refused = (reason: number) => ({ kind: floorRefused.kind, reason }) as const;
+  it.each([
+    ['beginners hear nothing complicated', 1, refused(9), "This floor's portal is still recharging.."],
+    ['cooldown', 2, refused(4), "This dungeon's portal is on cooldown"],
+    ['closed before', 2, refused(9), 'You have to complete the previous Floors first'],
+    ['the server knows better', 2, refused(1), "The portal seems unstable today.. let's try again in a second"],
+    ['unknown monster', 0, { ...opened, monster: 7 }, "The portal seems unstable today.. let's try again in a second"],
+    ['no connection', 2, null, undelivered().text],
+  ])('stays closed, and players hear why: %s', async (_name, floor, answer, line) => {
+    server.answer(enterFloor, () => {
+      if (!answer) server.drop();
+      return answer;
+    });
+    await enter(floor);
+    expect(npcMessages.shown?.text).toBe(line);
+    expect(navigationState.route).toBe('mainMenu');
+    expect(soloFightRunning()).toBe(false);
+    expect(pauseMusic).not.toHaveBeenCalled();
+    expect(dungeonMenuModel.busy.isUp).toBe(false);
+  });
+
+  it('without a charge asks nobody', async () => {
+    await dataStore.set('dungTimers', { dayStart: 0, charges: Array(8).fill(0) });
+    await enter(1);
+    expect(npcMessages.shown?.text).toBe('This Portal is still recharging..');
+    expect(server.received(enterFloor.request)).toEqual([]);
+  });
+
+  it('can be given up again, but not be chosen below its level or on the way in', async () => {
+    selectFloor(4);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(npcMessages.shown?.text).toBe("You haven't unlocked this floor yet");
+    expect(dungeonMenuModel.selectedFloor).toBe(-1);
+    selectFloor(2);
+    selectFloor(2);
+    expect(dungeonMenuModel.selectedFloor).toBe(-1);
+    expect(characterMenuState.presetPlace).toBe(-1);
+
+    server.answer(enterFloor, refused(4));
+    selectFloor(2);
+    const entry = enterDungeonFloor({ dungeon: 1, floor: 2 });
+    selectFloor(1);
+    expect(dungeonMenuModel.selectedFloor).toBe(2);
+    await vi.advanceTimersByTimeAsync(1_000);
+    await entry;
+  });
+});
+
+describe('the equipment set of a place', () => {
+  it.each([
+    ['a floor', 4, PresetMode.party, { floors: [0, 0, 0, 0, 3, 0, 0, 0] }],
+    ['a floor for helpers', 4, PresetMode.keeperHelp, { helpFloors: [0, 0, 0, 0, 3, 0, 0, 0] }],
+    ['the arena', 50, PresetMode.party, { arena: 3 }],
+    ['the Grand Dungeon', 100, PresetMode.party, { grandDungeon: 3 }],
+    ['the arena, where nobody fights alone', 50, PresetMode.solo, undefined],
+    ['the Grand Dungeon, where nobody helps', 100, PresetMode.keeperHelp, undefined],
+  ])('%s', async (_name, place, mode, kept) => {
+    await setEquipmentPreset(place, 3, mode);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(server.received(savePreset)).toEqual(kept ? [{ mode, place, set: 3 }] : []);
+    expect(dataStore.read('multiEquipPresets')).toMatchObject(kept ?? { arena: 0, grandDungeon: 0 });
+  });
+});
