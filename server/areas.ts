@@ -7,6 +7,7 @@ export { presets } from './armory/presets.ts';
 export { catalogueUpdates } from './catalogues.ts';
 export { notices } from './notices/area.ts';
 export { players } from './players/area.ts';
+export { following } from './players/following.ts';
 export { party } from './players/party.ts';
 export { daily } from './refreshes/daily.ts';
 export { keyed } from './refreshes/keyedValues.ts';

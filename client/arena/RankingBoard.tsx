@@ -30,15 +30,13 @@ const RankingList = observer(({ first, entries }: RankingSummary) => {
 interface Props {
   place: Place;
   multiplayer?: boolean;
-  /** A CSS length. It is as wide as the screen. */
-  height: string;
 }
 
-/** The places around the player after a fight. */
-export const RankingBoard = observer(({ place, multiplayer = false, height }: Props) => {
+/** The places around the player after a fight. It takes the height that is left in its column. */
+export const RankingBoard = observer(({ place, multiplayer = false }: Props) => {
   const summary = rankings.summaryOf(place);
   return (
-    <section className={styles.board} aria-label="Ranking" style={{ height }}>
+    <section className={styles.board} aria-label="Ranking">
       {!summary && (
         <button
           type="button"

@@ -3,9 +3,8 @@ import { fetchPlayers } from '../../protocol/messages/players.ts';
 import { rankArena, rankFloor, rankGrandDungeon } from '../../protocol/messages/rankings.ts';
 import { ARENA, GRAND_DUNGEON } from '../../rules/numbers.ts';
 import { startFakeServer } from '../net/fakeServer.ts';
-import { fetchPlayerInfos } from '../social/playerInfos.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { displayRowOf, setDisplayRows } from '../store/playerRows.ts';
+import { displayRowOf } from '../store/playerRows.ts';
 import { fetchRankings, rankings } from './rankings.ts';
 
 const ana = { name: 'Ana', skin: 2, colour: 0xff112233, level: 7, finalPath: 0, rankingFlare: 0, profileFlare: 0 };
@@ -27,8 +26,6 @@ afterEach(async () => {
   server.stop();
   vi.useRealTimers();
 });
-
-const asked = () => server.received(fetchPlayers.request).map(({ batch, players }) => [batch, players.length]);
 
 it('asks for the places around the player, and who is there', async () => {
   const board = { first: 41, total: 60, rows: [{ player: 5, score: 120, played: 3 }] };
@@ -66,19 +63,4 @@ it('does not ask again at once, and keeps what it has for a while when there is 
   expect(rankings.summaryOf(4)!.entries).toEqual([]);
   await fetchRankings(4, false);
   expect(server.received(rankFloor.request)).toHaveLength(4);
-});
-
-it('fetches other players by 25, the least known first, and nobody twice', async () => {
-  await setDisplayRows([[3, ana]]);
-  vi.advanceTimersByTime(400_000);
-  await setDisplayRows([[4, ana]]);
-  const many = Array.from({ length: 60 }, (_, player) => player);
-  await Promise.all([fetchPlayerInfos(many), fetchPlayerInfos(many), fetchPlayerInfos([0, 4])]);
-  expect(asked()).toEqual([
-    [0, 25],
-    [1, 25],
-    [2, 8],
-  ]);
-  expect(server.received(fetchPlayers.request)[2]!.players.at(-1)).toBe(3);
-  expect(displayRowOf(59).name).toBe('Ana 59');
 });

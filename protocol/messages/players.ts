@@ -42,3 +42,6 @@ export const fetchProfile = question(
     ),
   },
 );
+
+/** Follows a player, or no longer. */
+export const toggleFollow = question(61, { player: u32 }, { result: u8 });

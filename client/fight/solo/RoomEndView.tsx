@@ -13,6 +13,7 @@ import { FightResultBanner } from '../scene/FightResultBanner.tsx';
 import { FightScorePanel } from '../scene/FightScorePanel.tsx';
 import { RewardAmountsRow } from '../scene/RewardAmountsRow.tsx';
 import { RoomLootList } from '../scene/RoomLootList.tsx';
+import { MakerCard } from './MakerCard.tsx';
 import styles from './RoomEndView.module.css';
 import { type RoomEndStep, soloFightController } from './soloFightController.ts';
 
@@ -69,12 +70,23 @@ const Rewards = observer(() => {
   );
 });
 
+/** The ranking of the floor, and who made the dungeon if a player did. */
+const Standing = observer(() => {
+  const { floor, makerId } = dataStore.read('dungFightData').run;
+  return (
+    <>
+      <RankingBoard place={floor} />
+      {makerId > 0 && <MakerCard maker={makerId} />}
+    </>
+  );
+});
+
 const Ranking = observer(() => {
   const { score, newRecord } = soloFightController.roomEnd.score;
   return (
     <>
       <FightScorePanel score={score} newRecord={newRecord} />
-      <RankingBoard place={dataStore.read('dungFightData').run.floor} height="38cqh" />
+      <Standing />
     </>
   );
 });
@@ -88,7 +100,7 @@ const Defeat = observer(() => {
       ) : (
         <p className={styles.tip}>{loadingTips[tipIndex]![1]}</p>
       )}
-      <RankingBoard place={dataStore.read('dungFightData').run.floor} height="38cqh" />
+      <Standing />
     </>
   );
 });

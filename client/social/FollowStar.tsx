@@ -1,0 +1,21 @@
+import { observer } from 'mobx-react-lite';
+import { dataStore } from '../store/dataStore.ts';
+import { isFellow } from '../store/derived.ts';
+import { StarGlyph } from '../views/glyphs.ts';
+import styles from './FollowStar.module.css';
+import { toggleFollowPlayer } from './following.ts';
+
+/** Shines for players who are followed. A tap follows or unfollows; nobody unfollows their own characters. */
+export const FollowStar = observer(({ player, size }: { player: number; size: string }) => (
+  <button
+    type="button"
+    className={styles.star}
+    aria-label="Follow"
+    aria-pressed={isFellow(player)}
+    disabled={dataStore.playerIdsOfSlots().includes(player)}
+    onClick={() => toggleFollowPlayer(player)}
+    style={{ fontSize: size }}
+  >
+    <StarGlyph />
+  </button>
+));

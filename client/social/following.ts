@@ -1,0 +1,28 @@
+import { toggleFollow } from '../../protocol/messages/players.ts';
+import { playerAction } from '../app/playerAction.ts';
+import { lobbyGirl, undelivered } from '../app/speakers.ts';
+import { fetchPlayerInfos } from './playerInfos.ts';
+
+/** Follows a player, or stops following them. */
+export const toggleFollowPlayer = playerAction({
+  exchange: toggleFollow,
+  request: (player: number) => ({ player }),
+  sound: 14,
+  statusOf: ({ result }) => result,
+  answers: {
+    0: {
+      store: (read, _answer, player) => ({ followedList: read('followedList').filter((id) => id !== player) }),
+      refresh: ['followedAv'],
+    },
+    1: {
+      store: (read, _answer, player) => ({ followedList: [...read('followedList'), player] }),
+      say: lobbyGirl("I'll add this adventurer to your followed list!"),
+      after: (_answer, player) => fetchPlayerInfos([player]),
+    },
+    3: {
+      say: lobbyGirl("I can't keep track of the adventurers you're following anymore!\nTry to unfollow some first!", 2),
+    },
+  },
+  otherwise: { say: undelivered() },
+  unanswered: { say: undelivered() },
+});
