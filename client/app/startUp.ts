@@ -8,6 +8,7 @@ import { startConnection } from '../net/start.ts';
 import { loadPictures, loadRemainingPictures } from '../pictures/loading.ts';
 import { enterFullScreen } from '../platform/fullScreen.ts';
 import { followReleases, keepGameOnDevice } from '../platform/offlineGame.ts';
+import { comeBackAfterTyping } from '../platform/onScreenKeyboard.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { followPlayer } from './analyticsEvents.ts';
 import { type BackActions, followBackGesture } from './backButton.ts';
@@ -68,6 +69,7 @@ const steps: (() => unknown)[] = [
   followPushPermission,
   followForeground,
   enterFullScreen,
+  comeBackAfterTyping,
   watchClock,
 ];
 
