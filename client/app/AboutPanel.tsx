@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
+import { packedFile } from '../platform/packedFiles.ts';
 import { settings } from '../platform/settings.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import styles from './AboutPanel.module.css';
 
 const readLicences = async (): Promise<string> => {
-  const answer = await fetch('/assets/app/licences.txt');
+  const answer = await fetch(packedFile('app/licences.txt'));
   return answer.ok ? answer.text() : '';
 };
 

@@ -14,8 +14,17 @@ const allowSound = (allowed: boolean): void => {
   soundEffectPlayer.setSilent(!allowed);
 };
 
-/** Silence in the background, and everything up to date when the player comes back. */
-export const followForeground = async (): Promise<void> => {
+/** From the first touch on, but not before it is known how loud the player wants it. */
+export const openSound = async (): Promise<void> => {
+  await Promise.all([musicPlayer.open(), soundEffectPlayer.open()]);
+  firstTouch.then(() => {
+    allowSound(isInForeground());
+    onForegroundChange(allowSound);
+  });
+};
+
+/** Everything is up to date when the player comes back. */
+export const followForeground = (): void => {
   clearSystemNotifications();
   onForegroundChange((inForeground) => {
     if (!inForeground) return;
@@ -23,7 +32,4 @@ export const followForeground = async (): Promise<void> => {
     clearSystemNotifications();
     gameResumed.announce();
   });
-  await firstTouch;
-  allowSound(isInForeground());
-  onForegroundChange(allowSound);
 };

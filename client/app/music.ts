@@ -31,7 +31,6 @@ class MusicPlayer {
     runInAction(() => {
       this.volume = volume;
     });
-    this.goOn();
   };
 
   /** Plays a piece until another is asked for. What can't be heard now waits until it can. */

@@ -2,6 +2,7 @@ import { makeAutoObservable } from 'mobx';
 import { logScreenView } from '../platform/analytics.ts';
 import { soloFightRunning } from '../store/derived.ts';
 import { musicPlayer } from './music.ts';
+import { dropHint } from './npcMessages.ts';
 import { closeAllPopups } from './overlays.ts';
 import { closePanel } from './sidePanel.ts';
 
@@ -38,6 +39,7 @@ export const navigateTo = (target: Route): void => {
   navigationState.goTo(route);
   closeAllPopups();
   closePanel();
+  dropHint();
   musicPlayer.playTrack(music[route] ?? 0);
   logScreenView(route);
 };

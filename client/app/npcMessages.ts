@@ -7,7 +7,7 @@ export interface NpcMessage extends NpcLine {
   /** Shown in place of the speaker's own name and face. */
   name?: string;
   portrait?: string;
-  /** A hint that nobody has to read to its end: it goes as soon as there is something else to say. */
+  /** A hint that nobody has to read to its end: it goes with its page, or when there is something else to say. */
   givesWay?: boolean;
 }
 
@@ -45,13 +45,15 @@ const turns = new Turns();
 let text = '';
 let endHint = (): void => {};
 
+export const dropHint = (): void => endHint();
+
 /**
  * A villager says something: `showNpcMessage(smith('Here is your new equipment!'))`. One message shows at a time. One that
  * has to wait too long is dropped, so a burst never keeps players busy. Resolves when the message is gone.
  */
 export const showNpcMessage = async (message: NpcMessage): Promise<void> => {
   if (message.text === text) return;
-  endHint();
+  dropHint();
   if (!(await turns.take(PATIENCE))) return;
   const { top, time } = levels[message.level] ?? levels[1]!;
   text = message.text;

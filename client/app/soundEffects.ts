@@ -43,7 +43,10 @@ class SoundEffectPlayer {
     runInAction(() => {
       this.volume = volume;
     });
-    if (volume > 0) for (const number of USUAL) loadSound('menu', number).catch(() => undefined);
+  };
+
+  prepare = (): void => {
+    if (this.volume > 0) for (const number of USUAL) loadSound('menu', number).catch(() => undefined);
   };
 
   setSilent = (silent: boolean): void => {

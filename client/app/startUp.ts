@@ -15,7 +15,7 @@ import { type BackActions, followBackGesture } from './backButton.ts';
 import { watchClock } from './clockWatch.ts';
 import { catchAllErrors, reportError } from './errorReporter.ts';
 import { listenToEventTokens } from './eventTokens.ts';
-import { followForeground } from './foreground.ts';
+import { followForeground, openSound } from './foreground.ts';
 import { listenToNotifications } from './gameNotifications.ts';
 import { musicPlayer } from './music.ts';
 import { showNpcMessage } from './npcMessages.ts';
@@ -74,12 +74,12 @@ const steps: (() => unknown)[] = [
 ];
 
 /** These wait for one another, behind the first screen. */
-const services: (() => Promise<unknown>)[] = [
+const services: (() => unknown)[] = [
   dataStore.open,
-  musicPlayer.open,
+  openSound,
   firstScreenStands,
+  soundEffectPlayer.prepare,
   loadCatalogues,
-  soundEffectPlayer.open,
 ];
 
 const attempt = async (step: () => unknown): Promise<void> => {
