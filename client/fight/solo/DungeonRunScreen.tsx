@@ -27,14 +27,15 @@ const RunBackground = observer(() => {
 const Duellist = observer(({ hero = false }: { hero?: boolean }) => {
   const shown = fightPlayback.fighters[hero ? 0 : 1]!;
   return (
-    <button
-      type="button"
-      className={hero ? styles.hero : styles.monster}
-      aria-label={shown.fighter.looks.name}
-      onClick={() => showBlightInfo(shown.blight)}
-    >
+    <div className={hero ? styles.hero : styles.monster}>
       <SceneFighter shown={shown} size="10cqh" onLeft={hero} />
-    </button>
+      <button
+        type="button"
+        className={styles.touch}
+        aria-label={shown.fighter.looks.name}
+        onClick={() => showBlightInfo(shown.blight)}
+      />
+    </div>
   );
 });
 

@@ -310,10 +310,12 @@ describe('the end of a run', () => {
     expect(soloFightController.roomOutcome).toBe(outcome);
     expect(fight().hero.kind).toBe(FighterKind.runOver);
     expect(soloFightRunning()).toBe(false);
+    questions.length = 0;
     soloFightController.endFightOrLeave();
-    soloFightController.endFightOrLeave();
+    soloFightController.leaveDungeon();
     await vi.runAllTimersAsync();
     expect(server.received(leaveRun)).toHaveLength(1);
+    expect(questions).toEqual([]);
     expect(navigationState.route).toBe('mainMenu');
   });
 

@@ -216,8 +216,9 @@ export class SoloFightController {
     }
   }
 
-  /** Gives the run up, by default only when the player is sure. */
+  /** Gives the run up, by default only when the player is sure. One that is over is simply left. */
   async leaveDungeon({ ask = true } = {}): Promise<void> {
+    if (ask && this.roomOutcome && this.stage >= RunStage.completed) return this.endFightOrLeave();
     await this.leaving.during(() => leaveDungeon(this, ask));
   }
 
