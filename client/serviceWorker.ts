@@ -1,27 +1,38 @@
 /// <reference lib="webworker" />
 /** Keeps the packed game on the device, so that it starts without a network, and wakes up for messages to the player. */
 
-const worker = self as unknown as ServiceWorkerGlobalScope & { packedGame?: string; packedFiles?: string[] };
-const cacheName = `emberholt-${worker.packedGame ?? 'dev'}`;
-const files = worker.packedFiles ?? [];
+/** Told by the build. */
+interface Release {
+  name: string;
+  files: string[];
+}
+
+const worker = self as unknown as ServiceWorkerGlobalScope & { release?: Release };
+const { name: release, files } = worker.release ?? { name: 'none', files: [] };
+
+const PREFIX = 'emberholt-';
+const cacheName = PREFIX + release;
 /** A weak network must not keep a game waiting that is here already. */
 const PATIENCE = 4_000;
-/** Needed before the first screen; the rest follows once the game runs. */
-const isShell = (file: string) =>
-  file === '/' || file.startsWith('/assets/code/') || file.startsWith('/assets/catalogues/');
+/** The name changes with the content. */
+const HASHED = /-[\w-]{8,}\.\w+$/;
 
-/** Files with a hash in their name never change, so an earlier game's copy is as good as a new one. */
+/** Takes over what an earlier release had as well; only the rest is loaded. */
 const keep = async (cache: Cache, file: string): Promise<void> => {
   if (await cache.match(file)) return;
-  const earlier = /-[\w-]{8,}\.\w+$/.test(file) ? await caches.match(file) : undefined;
-  const response = earlier ?? (await fetch(file, { cache: 'no-cache' }));
-  if (response.ok) await cache.put(file, response);
+  const isHashed = HASHED.test(file);
+  const response =
+    (isHashed ? await caches.match(file) : undefined) ??
+    (await fetch(file, { cache: isHashed ? 'default' : 'no-cache' }));
+  // Without all its files a release is none. The browser tries again at the next start.
+  if (!response.ok) throw new Error(`${file}: status ${response.status}`);
+  await cache.put(file, response);
 };
 
 worker.addEventListener('install', (event) => {
   event.waitUntil(
     caches.open(cacheName).then(async (cache) => {
-      await Promise.all(files.filter(isShell).map((file) => keep(cache, file)));
+      await Promise.all(files.map((file) => keep(cache, file)));
       await worker.skipWaiting();
     }),
   );
@@ -31,37 +42,42 @@ worker.addEventListener('activate', (event) => {
   event.waitUntil(worker.clients.claim());
 });
 
-/** The running game asks for this when its first screens have what they need. */
-worker.addEventListener('message', (event) => {
-  if (event.data !== 'keepAll') return;
-  event.waitUntil(
-    caches.open(cacheName).then(async (cache) => {
-      for (const file of files) await keep(cache, file).catch(() => undefined);
-      for (const name of await caches.keys()) if (name !== cacheName) await caches.delete(name);
-    }),
-  );
-});
+/** Pages live on with the files of the release that they were opened with, so these go when no page is open. */
+const forgetEarlierReleases = async (): Promise<void> => {
+  const pages = await worker.clients.matchAll({ type: 'window', includeUncontrolled: true });
+  if (pages.length > 0) return;
+  const names = (await caches.keys()).filter((name) => name.startsWith(PREFIX));
+  // They stand in the order in which they came. A later one may be on its way in.
+  const earlier = names.slice(0, Math.max(0, names.indexOf(cacheName)));
+  await Promise.all(earlier.map((name) => caches.delete(name)));
+};
+
+/** The newest that can be had. */
+const fetchOrRecall = async (request: Request, file: string): Promise<Response> => {
+  const kept = await caches.match(file, { cacheName });
+  try {
+    const response = await fetch(request, kept && { signal: AbortSignal.timeout(PATIENCE) });
+    return response.ok ? response : (kept ?? response);
+  } catch (error) {
+    if (kept) return kept;
+    throw error;
+  }
+};
+
+const recallOrFetch = async (request: Request, file: string, cacheName?: string): Promise<Response> =>
+  (await caches.match(file, { cacheName })) ?? fetch(request);
 
 worker.addEventListener('fetch', (event) => {
   const { request } = event;
-  const { origin, pathname } = new URL(request.url);
-  if (request.method !== 'GET' || origin !== worker.location.origin || pathname === '/status') return;
-  const file = request.mode === 'navigate' && !files.includes(pathname) ? '/' : pathname;
-  event.respondWith(
-    caches.open(cacheName).then(async (cache) => {
-      // A page that was opened before an update still asks for the files of its own release.
-      const kept = (await cache.match(file)) ?? (await caches.match(file));
-      if (kept && request.mode !== 'navigate') return kept;
-      try {
-        const response = await fetch(request, kept && { signal: AbortSignal.timeout(PATIENCE) });
-        if (response.ok && files.includes(file)) await cache.put(file, response.clone());
-        return response;
-      } catch (error) {
-        if (kept) return kept;
-        throw error;
-      }
-    }),
-  );
+  const { origin, pathname, search } = new URL(request.url);
+  if (request.method !== 'GET' || origin !== worker.location.origin) return;
+  if (request.mode === 'navigate') event.waitUntil(forgetEarlierReleases());
+  if (HASHED.test(pathname)) event.respondWith(recallOrFetch(request, pathname));
+  else if (!files.includes(pathname)) return;
+  // Pages tell which release they belong to when they ask for a file that each release has.
+  else if (request.mode !== 'navigate' && search) {
+    event.respondWith(recallOrFetch(request, pathname, PREFIX + search.slice(1)));
+  } else event.respondWith(fetchOrRecall(request, pathname));
 });
 
 /** As the page reads it; see `client/platform/pushMessages.ts`. */

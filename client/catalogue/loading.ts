@@ -2,13 +2,13 @@ import { catalogueVersion, readCatalogue } from '../../protocol/catalogues/catal
 import { CatalogueKind, type CatalogueName } from '../../protocol/catalogues/records.ts';
 import { fetchCatalogue } from '../../protocol/messages/refresh.ts';
 import { serverRequest } from '../net/request.ts';
+import { packedFile } from '../platform/packedFiles.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { catalogueKeys } from '../store/values.ts';
 import { deliverPictures } from './deliveredPictures.ts';
 import { replaceCatalogue } from './tables.ts';
 import { unpack } from './unpack.ts';
 
-const FOLDER = `${import.meta.env.BASE_URL}assets/catalogues/`;
 const FIRST_PAUSE = 2_000;
 const LONGEST_PAUSE = 60_000;
 const UPDATE_PAUSE = 2_000;
@@ -40,7 +40,7 @@ const loadCatalogue = async (name: CatalogueName): Promise<boolean> => {
     await dataStore.set(catalogueKeys[name], new Uint8Array());
   }
   try {
-    const file = await fetch(`${FOLDER}${CatalogueKind[name]}.bin`);
+    const file = await fetch(packedFile(`catalogues/${CatalogueKind[name]}.bin`));
     return file.ok && (await takeIn(name, new Uint8Array(await file.arrayBuffer())));
   } catch {
     return false;

@@ -1,28 +1,29 @@
 import { fromBytes } from '../../protocol/blocks.ts';
 import { type PictureManifest, pictureBundle } from '../../protocol/pictures.ts';
+import { packedFile } from '../platform/packedFiles.ts';
 import { addShippedPictures } from './pictures.ts';
 
 const FOLDER = `${import.meta.env.BASE_URL}assets/pictures/`;
 const FIRST_PAUSE = 2_000;
 const LONGEST_PAUSE = 60_000;
 
-const fetchFile = async (file: string, options?: RequestInit): Promise<Response> => {
-  const answer = await fetch(FOLDER + file, options);
-  if (!answer.ok) throw new Error(`${file}: status ${answer.status}`);
+const fetchFile = async (address: string, options?: RequestInit): Promise<Response> => {
+  const answer = await fetch(address, options);
+  if (!answer.ok) throw new Error(`${address}: status ${answer.status}`);
   return answer;
 };
 
 let manifest: Promise<PictureManifest> | undefined;
 
 const readManifest = (): Promise<PictureManifest> => {
-  manifest ??= fetchFile('pictures.json', { cache: 'no-cache' }).then((answer) => answer.json());
+  manifest ??= fetchFile(packedFile('pictures/pictures.json'), { cache: 'no-cache' }).then((answer) => answer.json());
   return manifest;
 };
 
 const bundles = new Map<string, Promise<void>>();
 
 const fetchBundle = async (file: string): Promise<void> => {
-  const packed = await fetchFile(file);
+  const packed = await fetchFile(FOLDER + file);
   const unpacked = new Response(packed.body!.pipeThrough(new DecompressionStream('deflate')));
   addShippedPictures(fromBytes(pictureBundle, new Uint8Array(await unpacked.arrayBuffer())));
 };

@@ -1,10 +1,8 @@
-/** Keeps the packed game on the device. In development there is nothing to keep. */
-export const keepGameOnDevice = async (everythingNeededIsHere: Promise<void>): Promise<void> => {
+/** Keeps the packed game on the device once it runs, so that nothing is loaded twice. In development there is none. */
+export const keepGameOnDevice = async (everythingIsLoaded: Promise<void>): Promise<void> => {
   if (!import.meta.env.PROD || !navigator.serviceWorker) return;
+  await everythingIsLoaded;
   await navigator.serviceWorker.register('/serviceWorker.js');
-  await everythingNeededIsHere;
-  const { active } = await navigator.serviceWorker.ready;
-  active?.postMessage('keepAll');
 };
 
 const LEAST_BETWEEN = 60_000;

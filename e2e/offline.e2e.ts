@@ -1,0 +1,103 @@
+import { cp, mkdtemp, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Page } from 'playwright-core';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { nameRelease } from '../scripts/release.ts';
+import { run } from '../scripts/run.ts';
+import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+
+let site: string;
+let game: TestGame;
+
+/** A copy of the built game, since a new release takes its place here. */
+beforeEach(async () => {
+  site = await mkdtemp(join(tmpdir(), 'emberholt-site-'));
+  await cp(process.env.EMBERHOLT_SITE ?? 'dist', site, { recursive: true });
+  vi.stubEnv('EMBERHOLT_SITE', site);
+  game = await startGame();
+});
+
+afterEach(async () => {
+  await game.close();
+  vi.unstubAllEnvs();
+  await rm(site, { recursive: true });
+});
+
+const wait = { timeout: 30_000, interval: 200 };
+
+const releaseOf = (page: Page) => page.evaluate(() => document.documentElement.dataset.release);
+
+/** The device holds everything, and the worker of this page's release answers for it. */
+const untilKept = async (page: Page): Promise<void> => {
+  const isKept = async () => {
+    const registration = await navigator.serviceWorker.getRegistration();
+    const isKnown = await caches.has(`emberholt-${document.documentElement.dataset.release}`);
+    return isKnown && registration?.active?.state === 'activated' && !registration.installing;
+  };
+  await expect.poll(() => page.evaluate(isKept), wait).toBe(true);
+};
+
+const showsPicture = (page: Page, name: string): Promise<boolean> =>
+  page
+    .getByRole('img', { name, exact: true })
+    .locator('img')
+    .evaluate((image: HTMLImageElement) => image.decode().then(() => image.naturalWidth > 0));
+
+it('opens without a server, says so, and goes on when the server is back', async () => {
+  const phone = await game.newPhone();
+  await enterAsGuest(phone, { name: 'Ana' });
+  await untilKept(phone);
+  await game.stopServer();
+  await phone.reload();
+  await phone.getByText('Server Unreachable').waitFor();
+  await untilOn(phone, 'login');
+  expect(await showsPicture(phone, 'Emberholt')).toBe(true);
+  await game.startServer();
+  await tap(phone, 'Connect');
+  await untilOn(phone, 'mainMenu');
+});
+
+/** What players get when the game's code and one bundle of pictures have changed. */
+const publishRelease = async (): Promise<void> => {
+  const changes = { VITE_SUPPORT_MAIL: 'new@emberholt.example' };
+  const built = await run('vite', ['build', '--logLevel', 'error', '--outDir', site, '--emptyOutDir'], changes);
+  expect(built).toBe(0);
+  const pictures = join(site, 'assets/pictures');
+  const [changed, ...unchanged] = (await readdir(pictures)).filter((file) => file.endsWith('.pictures'));
+  const manifest = await readFile(join(pictures, 'pictures.json'), 'utf8');
+  await writeFile(join(pictures, 'pictures.json'), manifest.replace(changed!, 'first-0123456789ab.pictures'));
+  await rename(join(pictures, changed!), join(pictures, 'first-0123456789ab.pictures'));
+  await nameRelease(site);
+  // Nobody who has them may ask for them again.
+  for (const file of unchanged) await rm(join(pictures, file));
+};
+
+it('moves on to a new release, while pages of the old one keep working', async () => {
+  const earlier = await game.newPhone();
+  await untilOn(earlier, 'login');
+  await untilKept(earlier);
+  const device = earlier.context();
+  await publishRelease();
+
+  const later = await device.newPage();
+  await later.goto(game.url);
+  await untilOn(later, 'login');
+  await untilKept(later);
+  const release = await releaseOf(later);
+  expect(await releaseOf(earlier)).not.toBe(release);
+
+  // Its code wasn't loaded yet, and the server no longer has it.
+  await tap(earlier, 'Settings');
+  await earlier.getByText('Get in touch').waitFor();
+  expect(await releaseOf(earlier)).not.toBe(release);
+
+  await earlier.close();
+  await later.close();
+  await game.stopServer();
+  const offline = await device.newPage();
+  await offline.goto(game.url);
+  await untilOn(offline, 'login');
+  expect([await releaseOf(offline), await showsPicture(offline, 'Emberholt')]).toEqual([release, true]);
+  await expect.poll(() => offline.evaluate(() => caches.keys())).toEqual([`emberholt-${release}`]);
+});
