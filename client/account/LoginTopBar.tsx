@@ -3,15 +3,15 @@ import { useEffect } from 'react';
 import { musicPlayer } from '../app/music.ts';
 import { openPanel } from '../app/overlays.ts';
 import { soundEffectPlayer } from '../app/soundEffects.ts';
-import { HelpGlyph, MutedGlyph, SettingsGlyph, SoundGlyph } from '../views/glyphs.ts';
+import { HelpGlyph, MutedGlyph, SoundGlyph } from '../views/glyphs.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { helpReminder } from './helpReminder.ts';
 import styles from './LoginTopBar.module.css';
+import { SettingsButton } from './SettingsButton.tsx';
 
 declare module '../app/panels.tsx' {
   interface PanelValues {
     loginHelp: object;
-    settings: object;
   }
 }
 
@@ -49,9 +49,7 @@ const Help = observer(() => {
 export const LoginTopBar = ({ offersHelp }: { offersHelp: boolean }) => (
   <header className={styles.bar}>
     <SoundToggle />
-    <button type="button" aria-label="Settings" className={styles.button} onClick={() => openPanel('settings', {})}>
-      <SettingsGlyph />
-    </button>
+    <SettingsButton />
     {offersHelp && <Help />}
   </header>
 );
