@@ -13,6 +13,16 @@ export const randomNumbers = (...seeds: number[]): (() => number) => {
 export const forcible = {
   /** Of the daily chest. */
   dailyRewardAmount: 'number',
+  /** How the next skill of the first adventurer turns out. A burst needs no blight then. */
+  critical: 'boolean',
+  evaded: 'boolean',
+  burst: 'boolean',
+  /** The next turn that doesn't end a fight ends it with the adventurers' defeat. */
+  defeat: 'boolean',
+  /** Whether the next trap holds its monster. */
+  captured: 'boolean',
+  /** Whether a Dungeon Keeper waits behind the next boss. */
+  keeperNext: 'boolean',
 } as const;
 export type Forcible = keyof typeof forcible;
 type ResultOf<F extends Forcible> = { number: number; boolean: boolean }[(typeof forcible)[F]];

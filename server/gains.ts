@@ -36,15 +36,22 @@ export const gainEquipment = (character: Character, item: number, level: number)
 
 type TitleReason = (typeof titles)[number]['reason'];
 
-/** Gives the titles for something of which the player has done so much. */
-export const gainTitles = (game: Game, account: Account, reason: TitleReason, amount: number): void => {
-  const earned = titles
-    .filter((title) => title.reason === reason && title.amount <= amount)
-    .map(({ number }) => number);
+/** Gives titles by their numbers. Those that the player has already make no stir. */
+export const addTitles = (game: Game, account: Account, earned: readonly number[]): void => {
   const added = earned.filter((number) => !account.titles.includes(number));
   if (added.length === 0) return;
   account.titles.push(...added);
   game.tellChanged(account, fetchOwned.request.encode({ sort: OwnedSort.titles }));
+};
+
+/** Gives the titles for something of which the player has done so much. */
+export const gainTitles = (game: Game, account: Account, reason: TitleReason, amount: number): void => {
+  const earned = titles.filter((title) => title.reason === reason && title.amount <= amount);
+  addTitles(
+    game,
+    account,
+    earned.map(({ number }) => number),
+  );
 };
 
 const flareKeys = [

@@ -56,7 +56,7 @@ describe('others see', () => {
     const ana = await TestPlayer.signUp(server, 'Ana');
     const bea = await TestPlayer.signUp(server, 'Bea');
     const { player } = bea.character;
-    bea.character.masteryData[6] = 25;
+    bea.character.masteryData = [0, 0, 0, 0, 0, 0, 25];
     bea.character.pvpRanking = { points: -12, fights: 30, wins: 3, tier: 2, tierPoints: 45 };
     ana.character.blockedList = [player];
     expect(await ana.ask(fetchProfile, { player })).toMatchObject({

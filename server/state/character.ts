@@ -1,7 +1,10 @@
 import { catalogues } from '../../content/catalogues.ts';
+import { MasteryEntry } from '../../protocol/catalogues/records.ts';
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
 import { defaultMapPins } from '../../rules/mapPins.ts';
 import { FLOOR_COUNT, type Milliseconds } from '../../rules/numbers.ts';
+import type { OpenRun } from '../fight/openRun.ts';
+import { newWeekScores, type WeekScores } from '../rankings/weekScores.ts';
 
 export const MASTERY_ENTRIES = 19;
 const EQUIPMENT_SETS = 10;
@@ -26,6 +29,8 @@ export interface Character {
   firstPlayed: Milliseconds;
   lastSeen: Milliseconds;
   basicData: BasicData;
+  /** Gained since the level was reached. */
+  experience: number;
   /** By `MasteryEntry`. */
   masteryData: number[];
   hardcoreSkills: KeyedValue<'hardcoreSkills'>;
@@ -46,6 +51,12 @@ export interface Character {
   /** Charges as they were at that time; `portalCharges` tells how many there are now. */
   portals: { at: Milliseconds; floors: number[]; grandDungeon: number };
   grandDungeonBests: { soloWeekBest: number; soloBest: number; partyWeekBest: number; partyBest: number };
+  /** How many floors, from the first one on, were completed at least once. */
+  completedFloors: number;
+  lostRuns: number;
+  /** The run through a dungeon that was entered last. */
+  soloRun: OpenRun | null;
+  weekScores: WeekScores;
   challengeData: KeyedValue<'challengeData'>;
   bestiaryData: KeyedValue<'bestiaryData'>;
   /** Sets 1 to 6 of the dungeon maker, the first one first. */
@@ -74,6 +85,9 @@ const zeros = (count: number): number[] => Array(count).fill(0);
 /** A path's first look has the number behind the path's. */
 const skinOfPath = (path: number): number => path + 1;
 
+/** The point of the first level is spent on the chosen path, so that everybody begins with a skill of their own. */
+const firstPointIn = (path: number): number[] => zeros(MASTERY_ENTRIES).with(MasteryEntry.rogue + 4 * path, 1);
+
 /** Path 0 is the Rogue, 1 the Warrior, 2 the Mage. */
 export const newCharacter = (player: number, path: number, colour: number, name: string, now: number): Character => ({
   player,
@@ -92,7 +106,8 @@ export const newCharacter = (player: number, path: number, colour: number, name:
     rankingFlare: 0,
     communityBadge: false,
   },
-  masteryData: zeros(MASTERY_ENTRIES),
+  experience: 0,
+  masteryData: firstPointIn(path),
   hardcoreSkills: many(10, () => []),
   equipData: catalogues.equipment.map(() => 0),
   dungEquipSet: many(EQUIPMENT_SETS, () => many(SLOT_KINDS, () => ({ item: 0, level: 0 }))),
@@ -105,6 +120,10 @@ export const newCharacter = (player: number, path: number, colour: number, name:
   minigameFree: { attempts: 1 },
   portals: { at: now, floors: Array(FLOOR_COUNT).fill(5), grandDungeon: 4 },
   grandDungeonBests: { soloWeekBest: 0, soloBest: 0, partyWeekBest: 0, partyBest: 0 },
+  completedFloors: 0,
+  lostRuns: 0,
+  soloRun: null,
+  weekScores: newWeekScores(),
   challengeData: Array(FLOOR_COUNT).fill(5),
   bestiaryData: catalogues.monsters.map(() => ({ seen: 0, killed: 0, captured: false })),
   makerSets: many(MAKER_SETS, () => ({ rooms: zeros(MAKER_ROOMS), extra: 1 })),

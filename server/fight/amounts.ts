@@ -1,0 +1,96 @@
+import { Element, SkillKind, StatId } from '../../protocol/catalogues/records.ts';
+import type { FighterState } from '../../rules/fight/applyTurn.ts';
+import { heals, PROMINENT_CHANCE, strikes } from './balanceTable.ts';
+import type { Combatant } from './combatant.ts';
+import { has, raised, single, sumOf } from './statuses.ts';
+
+/** A fighter in the middle of a fight. */
+export interface Fighting {
+  combatant: Combatant;
+  state: FighterState;
+}
+
+/** What a skill strikes with. */
+export interface Force {
+  magic: boolean;
+  physical: boolean;
+  elements: readonly Element[];
+}
+
+export const forceOf = (kinds: readonly SkillKind[], elements: readonly Element[], { adaptive }: Combatant): Force => {
+  const follows = kinds.includes(SkillKind.adaptive);
+  const magic = kinds.includes(SkillKind.magic) || (follows && adaptive.magic);
+  return { magic, physical: !magic || kinds.includes(SkillKind.physical), elements };
+};
+
+export const statNow = ({ combatant, state }: Fighting, stat: StatId): number =>
+  raised(stat, combatant.stats[stat]!, state.statuses);
+
+const share = (percent: number): number => Math.max(strikes.least, 1 + percent / 100);
+
+const average = (values: readonly number[]): number => values.reduce((sum, value) => sum + value, 0) / values.length;
+
+const sides = ({ magic, physical }: Force, [ofPhysical, ofMagic]: [StatId, StatId]): StatId[] => [
+  ...(physical ? [ofPhysical] : []),
+  ...(magic ? [ofMagic] : []),
+];
+
+const powerOf = (element: Element) => (StatId.waterPower + element) as StatId;
+const resistanceTo = (element: Element) => (StatId.waterResistance + element) as StatId;
+
+/** The part of the damage that a defense lets through. */
+const throughDefense = (defense: number): number => 0.5 ** (defense / strikes.halvingDefense);
+
+const defenseStats: [StatId, StatId] = [StatId.defense, StatId.magicDefense];
+
+/** The damage of a strike before luck. */
+export const damageOf = (attacker: Fighting, target: Fighting, power: number, force: Force): number => {
+  const attack = average(sides(force, [StatId.attack, StatId.magic]).map((stat) => share(statNow(attacker, stat))));
+  const defense = average(sides(force, defenseStats).map((stat) => throughDefense(statNow(target, stat))));
+  const elements = average(
+    force.elements.map(
+      (element) => share(statNow(attacker, powerOf(element))) * share(-statNow(target, resistanceTo(element))),
+    ),
+  );
+  const might = share(sumOf(attacker.state.statuses, 'inflict'));
+  const protection = share(-sumOf(target.state.statuses, 'spare'));
+  return power * attack * defense * elements * might * protection;
+};
+
+/** How often a strike turns out critical, apart from marks. */
+export const criticalChance = (attacker: Fighting): number =>
+  strikes.criticalChance + statNow(attacker, StatId.criticalChance) * 0.0005;
+
+export const criticalFactor = (attacker: Fighting): number =>
+  strikes.criticalDamage * share(statNow(attacker, StatId.criticalPower));
+
+const prominence = ({ state }: Fighting): number => (has(state, single.prominence) ? PROMINENT_CHANCE : 0);
+
+export const evasionChance = (target: Fighting): number =>
+  strikes.evasion + statNow(target, StatId.evasion) * 0.0005 + prominence(target);
+
+export const deflectionChance = (target: Fighting, force: Force): number =>
+  average(sides(force, defenseStats).map((stat) => Math.max(0, statNow(target, stat)))) * 0.001 + prominence(target);
+
+/** Heal Power adds to healing and to stolen HP. */
+export const healFactor = (healer: Fighting): number => Math.max(0, statNow(healer, StatId.healPower)) * 0.0033;
+
+/**
+ * How much HP a heal of so many percent gives. What Heal Power adds is reduced as damage is: those who are hard to hurt
+ * are hard to heal.
+ */
+export const healOf = (
+  healer: Fighting,
+  target: Fighting,
+  percent: number,
+  element: Element,
+  { critical, burst }: { critical: boolean; burst: boolean },
+): number => {
+  const reduced =
+    average(defenseStats.map((stat) => throughDefense(statNow(target, stat)))) *
+    (element === Element.neutral ? 1 : share(-statNow(target, resistanceTo(element))));
+  const factor = (1 + healFactor(healer) * Math.min(1, reduced)) * (burst ? 1 + heals.burst : 1);
+  const extra = critical ? statNow(healer, StatId.criticalPower) / 10 : 0;
+  const healed = percent * factor * (critical ? heals.criticalHeal : 1) + Math.max(0, extra);
+  return (target.state.maxHp * healed) / 100;
+};

@@ -1,0 +1,205 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, it, onTestFinished } from 'vitest';
+import { exchange } from '../../protocol/exchange.ts';
+import {
+  enterFloor,
+  fetchMonsterCounts,
+  floorRefused,
+  leaveRun,
+  RunStage,
+  setTrap,
+  type TurnPlayed,
+  turnPlayed,
+  turnRefused,
+  useSkillRequest,
+} from '../../protocol/messages/soloFight.ts';
+import { applyTurn, type Fighters, newFighterState } from '../../rules/fight/applyTurn.ts';
+import { control } from '../testing/controls.ts';
+import { TestPlayer } from '../testing/testPlayer.ts';
+import { startTestServer, type TestServer } from '../testing/testServer.ts';
+import { isKeeper } from './soloRun.ts';
+import { countsOnSourceTurns } from './turnRecord.ts';
+
+const STRIKE = 1;
+
+const useSkill = (monster: number) => {
+  const form = { challenge: false, grandDungeon: false, keeperNow: isKeeper(monster), isKeeper };
+  return exchange(useSkillRequest, [turnPlayed(form), turnRefused] as const);
+};
+
+/** An adventurer who knows only what the answers tell. */
+class Runner {
+  turns = 0;
+  monster = 0;
+  fighters: Fighters = [];
+
+  constructor(public player: TestPlayer) {}
+
+  enter = async (floor = 0): Promise<void> => {
+    const entered = await this.player.ask(enterFloor, { dungeon: 1, floor, set: 0 });
+    if (entered.kind !== 31) throw new Error(`Refused for reason ${entered.reason}`);
+    this.turns = 0;
+    this.monster = entered.monster;
+    this.fighters = [newFighterState(entered.heroHp), newFighterState(entered.monsterHp)];
+  };
+
+  ask = (skill = STRIKE, runTurns = this.turns, counter = false) =>
+    this.player.ask(useSkill(this.monster), { runTurns: runTurns % 256, skill, counter });
+
+  take = (played: TurnPlayed): void => {
+    this.turns++;
+    const fighters = applyTurn(this.fighters, played.turn, countsOnSourceTurns);
+    const { nextMonster } = played;
+    this.fighters = nextMonster ? [fighters[0]!, newFighterState(nextMonster.maxHp)] : fighters;
+    if (!nextMonster) return;
+    this.monster = nextMonster.monster;
+    if (isKeeper(this.monster)) this.fighters = [newFighterState(fighters[0]!.maxHp), this.fighters[1]!];
+  };
+
+  turn = async (counter = false): Promise<TurnPlayed> => {
+    const reply = await this.ask(STRIKE, this.turns, counter);
+    if (reply.kind !== 35) throw new Error(`Refused with code ${reply.code}`);
+    this.take(reply);
+    return reply;
+  };
+
+  until = async (stage: RunStage): Promise<TurnPlayed> => {
+    for (;;) {
+      const played = await this.turn();
+      if (played.progress.stage === stage) return played;
+      if (played.progress.stage > RunStage.roomWon) throw new Error(`The run ended with ${played.progress.stage}`);
+    }
+  };
+}
+
+const signUp = async (server: TestServer) => new Runner(await TestPlayer.signUp(server, 'Ana'));
+const makeStrong = (server: TestServer) =>
+  control(server.game, { give: { player: 'Ana', level: 30, points: { 1: 45, 8: 45 } } });
+
+it('tells a run so that the player always knows how it stands', async () => {
+  const server = await startTestServer();
+  const ana = await signUp(server);
+  makeStrong(server);
+  await ana.enter();
+  let stage: RunStage = RunStage.goesOn;
+  while (stage <= RunStage.roomWon) {
+    stage = (await ana.turn(ana.turns % 3 === 2)).progress.stage;
+    const { run } = ana.player.character.soloRun!;
+    expect([run.monster.monster, run.turns, run.heroState]).toEqual([ana.monster, ana.turns, ana.fighters[0]]);
+    expect(run.monsterState).toEqual(ana.fighters[1]);
+  }
+  expect(ana.player.character).toMatchObject({ completedFloors: 1, soloRun: { run: { over: true } } });
+});
+
+it('plays no turn twice, whichever skill comes again and whatever has happened since', async () => {
+  const data = mkdtempSync(join(tmpdir(), 'emberholt-'));
+  onTestFinished(() => rmSync(data, { recursive: true }));
+  const server = await startTestServer({ data });
+  const ana = await signUp(server);
+  makeStrong(server);
+  await ana.enter();
+  const won = await ana.until(RunStage.roomWon);
+  const before = structuredClone(ana.player.character);
+  const lastTurn = { ...won, kind: 35 };
+  const monster = ana.monster;
+  ana.monster = before.soloRun!.run.monster.monster;
+
+  expect(await ana.ask(99, ana.turns - 1)).toEqual(lastTurn);
+  const { secureId, secureCode } = ana.player.login.login!;
+  const login = { sID: secureId, sSec: secureCode };
+  ana.player = await TestPlayer.connect(server, login);
+  expect(await ana.ask(STRIKE, ana.turns - 1)).toEqual(lastTurn);
+  await server.close();
+  ana.player = await TestPlayer.connect(await startTestServer({ data }), login);
+  expect(await ana.ask(STRIKE, ana.turns - 1)).toEqual(lastTurn);
+  expect({ ...ana.player.character, lastSeen: 0 }).toEqual({ ...before, lastSeen: 0 });
+  ana.monster = monster;
+  expect((await ana.turn()).progress.stage).toBeLessThanOrEqual(RunStage.completed);
+});
+
+it('takes the charge with the first turn and the meal with the end', async () => {
+  const server = await startTestServer();
+  const ana = await signUp(server);
+  const { character } = ana.player;
+  const state = () => [character.portals.floors[0], character.meals[0]];
+  character.meals = [3, 0, 0];
+  await ana.enter();
+  await ana.player.tell(leaveRun, {});
+  expect(state()).toEqual([5, 3]);
+  await ana.enter();
+  await ana.turn();
+  expect(state()).toEqual([4, 3]);
+  await ana.turn();
+  await ana.player.tell(leaveRun, {});
+  expect(state()).toEqual([4, 0]);
+  expect(await ana.ask()).toMatchObject({ kind: 36, code: 2 });
+});
+
+it('lets nobody in without a charge, the level or the floors before', async () => {
+  const server = await startTestServer();
+  const ana = await signUp(server);
+  const { character } = ana.player;
+  const reasons = async (...floors: number[]) =>
+    Promise.all(
+      floors.map(async (floor) => {
+        const reply = await ana.player.ask(enterFloor, { dungeon: 1, floor, set: 0 });
+        return reply.kind === floorRefused.kind ? reply.reason : 0;
+      }),
+    );
+  expect(await reasons(0, 1, 8, 100)).toEqual([0, 9, 1, 9]);
+  character.basicData.level = 80;
+  expect(await reasons(1, 100)).toEqual([9, 0]);
+  character.completedFloors = 1;
+  expect(await reasons(1, 2)).toEqual([0, 9]);
+  character.portals.floors[1] = 0;
+  expect(await reasons(1)).toEqual([4]);
+});
+
+it('refuses skills that are unknown or spent, and turns that are not the next one', async () => {
+  const server = await startTestServer();
+  const ana = await signUp(server);
+  ana.player.character.masteryData[8] = 5;
+  await ana.enter();
+  const codes = [];
+  for (const [skill, turns, counter] of [
+    [6, 0, false],
+    [40_000, 0, false],
+    [17, 0, true],
+    [STRIKE, 7, false],
+  ] as const) {
+    codes.push(await ana.ask(skill, turns, counter));
+  }
+  expect(codes.map((reply) => reply.kind === 36 && reply.code)).toEqual([1, 1, 3, 2]);
+  expect(ana.player.character.soloRun!.run.turns).toBe(0);
+});
+
+it('holds a monster in the one trap of a run', async () => {
+  const server = await startTestServer();
+  const ana = await signUp(server);
+  makeStrong(server);
+  await ana.enter();
+  const trap = async () => (await ana.player.ask(setTrap, {})).status;
+  const { monster } = ana;
+  expect([await trap(), await trap()]).toEqual([0, 4]);
+  control(server.game, { force: { captured: true } });
+  expect(await ana.until(RunStage.roomWon)).toMatchObject({ progress: { capture: 1 }, captured: true });
+  expect(await ana.player.ask(fetchMonsterCounts, { monster })).toMatchObject({ captured: true, seen: 1, killed: 1 });
+  expect([await trap(), (await ana.turn()).progress.capture]).toEqual([4, 2]);
+});
+
+it('brings the Keeper after the boss, and whoever loses to it keeps the floor', async () => {
+  const server = await startTestServer();
+  const ana = await signUp(server);
+  makeStrong(server);
+  await ana.enter();
+  for (let room = 1; room < 4; room++) await ana.until(RunStage.roomWon);
+  expect(isKeeper(ana.monster)).toBe(false);
+  const boss = await ana.until(RunStage.roomWon);
+  expect(boss).toMatchObject({ newRecord: true, score: expect.any(Number) });
+  expect(isKeeper(ana.monster)).toBe(true);
+  control(server.game, { force: { defeat: true } });
+  expect(await ana.until(RunStage.defeat)).toMatchObject({ newRecord: false, score: boss.score });
+  expect(ana.player.character).toMatchObject({ completedFloors: 1, lostRuns: 1 });
+});

@@ -1,0 +1,88 @@
+/** The numbers of all fights. Monsters' stats stand in the content, what `npm run balance` shows follows from both. */
+
+/** Shares are parts of 1, HP shares parts of a fighter's greatest HP. */
+export const strikes = {
+  /** Strikes differ by up to this share. */
+  spread: 0.06,
+  criticalChance: 0.05,
+  criticalDamage: 1.5,
+  evasion: 0.05,
+  /** What a strike that sets off a blight does in addition. */
+  burst: 0.6,
+  /** Defense that halves the damage. */
+  halvingDefense: 500,
+  /** The least that weakness or resistance can leave of anything. */
+  least: 0.1,
+};
+
+export const counters = {
+  damage: 0.55,
+  /** The shield, as a share of the hardest blow that the enemies have. */
+  shield: 0.6,
+};
+
+export const heals = {
+  criticalHeal: 1.5,
+  burst: 0.5,
+};
+
+/** Points of Agility that luck can outweigh when fighters decide who goes first. */
+export const LUCK_OF_ORDER = 100;
+
+/** What the one who stands out in front gains in chances to deflect and to evade. */
+export const PROMINENT_CHANCE = 0.15;
+
+/** Long fights wear everybody out, at last to the end. */
+export const frenzy = {
+  firstTurn: 9,
+  /** In percent, each turn. */
+  erosion: 4,
+  mostErosion: 80,
+  /** From this turn on, an HP share each turn that grows by itself. */
+  lastTurns: 25,
+  damage: 0.04,
+};
+
+/** How monsters choose. */
+export const habits = {
+  /** How much more they like tricks when it is the time for them, and less when it isn't. */
+  trick: 5,
+  /** By how much a liking can change from turn to turn. */
+  whim: 0.3,
+};
+
+export const dungeons = {
+  /** By `FloorIndex`, without the Dungeon Keeper's. The last one is the boss's. */
+  rooms: [4, 4, 5, 5, 5, 6, 6, 6],
+  /** Within the ten levels of a floor. */
+  firstRoomLevel: 1,
+  bossLevel: 8,
+  keeperLevel: 10,
+  /** How often a Dungeon Keeper waits behind the boss. It always does until a floor was completed once. */
+  keeperChance: 0.35,
+  /** Rooms of the Grand Dungeon from one boss to the next. It never ends. */
+  grandDungeonRooms: 10,
+};
+
+export const rewards = {
+  /** How many times as much larger monsters bring. */
+  experience: { ordinary: 1, boss: 2.5, keeper: 6 },
+  coins: { ordinary: 1, boss: 3, keeper: 8 },
+  /** From an ordinary monster, by floor from 1. A run brings about what the smith wants for a piece of that floor. */
+  floorCoins: [0, 4, 8, 35, 150, 500, 1500, 6000, 27_000, 120_000, 120_000],
+  /** How often a piece of equipment has each of the five levels. */
+  equipmentLevels: [0.6, 0.25, 0.1, 0.04, 0.01],
+};
+
+/** What makes a good fight: to be quick, to stay unhurt, and to burst. */
+export const fightScore = {
+  base: { ordinary: 100, boss: 200, keeper: 400 },
+  /** The share for a fight of one turn, what each further turn takes, and the least that is left. */
+  quick: { most: 1.3, turn: 0.07, least: 0.5 },
+  /** From all HP lost to none. */
+  unhurt: { least: 0.7, most: 1.3 },
+  burst: 0.05,
+  mostBursts: 5,
+  /** How much more, at most, a monster above one's own level counts. One below it counts less. */
+  mostHandicap: 1.25,
+};

@@ -1,0 +1,63 @@
+import { catalogues } from '../../content/catalogues.ts';
+import { finalPassives } from '../../content/finalPassives.ts';
+import { monsters } from '../../content/monsters.ts';
+import { monsterPlay } from '../../content/play.ts';
+import type { SkillEffect } from '../../content/skills/vocabulary.ts';
+import { stats as statRows } from '../../content/stats.ts';
+import { Element, FinalPath, StatId } from '../../protocol/catalogues/records.ts';
+import { learnedSkills } from '../../rules/fight/usableSkills.ts';
+import { completedFinalPath } from '../../rules/mastery.ts';
+import { adaptiveOf, computeStatBonuses, type StatSources } from '../../rules/stats/statTotals.ts';
+import { statOf } from '../../rules/stats/statVector.ts';
+
+export type PassiveMoment = (typeof finalPassives)[number]['moment'];
+
+/** What a fighter brings along and keeps through the fight. */
+export interface Combatant {
+  /** By `StatId`. */
+  stats: readonly number[];
+  /** How it strikes with skills that follow the fighter. */
+  adaptive: { magic: boolean; element: Element };
+  skills: readonly number[];
+  passive?: { moment: PassiveMoment; effects: readonly SkillEffect[] };
+}
+
+const passiveOf = (path: FinalPath): Combatant['passive'] => {
+  const row = path === FinalPath.none ? undefined : finalPassives.find(({ number }) => number === path);
+  return row && { moment: row.moment, effects: row.does };
+};
+
+const byStatId = (valueFor: (stat: StatId) => number): number[] => {
+  const values: number[] = [];
+  for (const stat of Object.values(StatId)) values[stat] = valueFor(stat);
+  return values;
+};
+
+export const adventurer = (sources: StatSources, skills?: readonly number[]): Combatant => {
+  const { total } = computeStatBonuses(sources, catalogues);
+  const passive = passiveOf(completedFinalPath(sources.masteryData));
+  return {
+    stats: byStatId((stat) => statOf(total, stat)),
+    adaptive: adaptiveOf(total, sources.equipmentSet, catalogues.equipment),
+    skills: skills ?? learnedSkills(catalogues.skills, sources.masteryData),
+    ...(passive && { passive }),
+  };
+};
+
+const statNames = new Map(
+  Object.entries(statRows).map(([name, { id }]) => [id as StatId, name as keyof typeof statRows]),
+);
+
+export const monster = (number: number, level: number): Combatant => {
+  const { skills, statsAt } = monsterPlay[number]!;
+  const named = statsAt(level);
+  const stats = byStatId((stat) => {
+    const name = statNames.get(stat);
+    return name ? named[name] : 0;
+  });
+  return {
+    stats,
+    adaptive: { magic: stats[StatId.magic]! > stats[StatId.attack]!, element: Element[monsters[number - 1]!.element] },
+    skills,
+  };
+};

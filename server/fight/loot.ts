@@ -1,0 +1,39 @@
+import { type Drop, monsterPlay } from '../../content/play.ts';
+import type { Chance } from '../chance.ts';
+import { rewards } from './balanceTable.ts';
+import { experienceFrom } from './experience.ts';
+import { type Encounter, monsterNumbered } from './rooms.ts';
+
+/** What a beaten monster leaves behind, before anybody's bags are full. */
+export interface Loot {
+  experience: number;
+  coins: number;
+  resources: { resource: number; count: number }[];
+  /** Levels from 0 to 4. */
+  equipment: { item: number; level: number }[];
+}
+
+const drops = (among: readonly Drop[], chance: Chance): { thing: number; count: number }[] =>
+  among.flatMap(({ thing, chance: percent, most }) =>
+    chance.next() * 100 < percent ? [{ thing, count: chance.whole(1, most) }] : [],
+  );
+
+const equipmentLevel = (chance: Chance): number => {
+  let luck = chance.next();
+  const level = rewards.equipmentLevels.findIndex((share) => {
+    luck -= share;
+    return luck < 0;
+  });
+  return Math.max(0, level);
+};
+
+export const lootOf = ({ monster, level }: Encounter, chance: Chance): Loot => {
+  const { rank, floor } = monsterNumbered(monster);
+  const { resources, equipment } = monsterPlay[monster]!;
+  return {
+    experience: Math.round(experienceFrom(level) * rewards.experience[rank]),
+    coins: Math.round(rewards.floorCoins[floor]! * rewards.coins[rank] * (0.8 + 0.4 * chance.next())),
+    resources: drops(resources, chance).map(({ thing, count }) => ({ resource: thing, count })),
+    equipment: drops(equipment, chance).map(({ thing }) => ({ item: thing, level: equipmentLevel(chance) })),
+  };
+};

@@ -1,0 +1,169 @@
+import { catalogues } from '../../content/catalogues.ts';
+import { MonsterKind } from '../../protocol/catalogues/records.ts';
+import { CaptureState, RunStage } from '../../protocol/messages/soloFight.ts';
+import { ActionOutcome, EffectKind, type TurnBlock } from '../../protocol/records.ts';
+import { type FighterState, newFighterState } from '../../rules/fight/applyTurn.ts';
+import { canCounter } from '../../rules/fight/usableSkills.ts';
+import type { StatSources } from '../../rules/stats/statTotals.ts';
+import type { Chance } from '../chance.ts';
+import { dungeons } from './balanceTable.ts';
+import { adventurer, type Combatant, monster } from './combatant.ts';
+import { type Fight, winnerOf } from './fight.ts';
+import { chooseForMonster, type SkillUses, usableNow } from './monsterChoice.ts';
+import { playTurn } from './playTurn.ts';
+import { type Encounter, enterRoom, keeperOf, monsterNumbered, type Place, roomCountOf } from './rooms.ts';
+import { scoreOf } from './score.ts';
+
+const HERO = 0;
+const MONSTER = 1;
+
+/** A run of one adventurer through a dungeon, as the server keeps it. */
+export interface SoloRun extends Place {
+  /** The adventurer on entering: what changes in the village doesn't reach the dungeon. */
+  hero: StatSources;
+  /** From 1. */
+  room: number;
+  /** Turns of the whole run. */
+  turns: number;
+  /** Turns in this room. */
+  roomTurns: number;
+  heroState: FighterState;
+  heroUses: SkillUses;
+  monster: Encounter;
+  monsterState: FighterState;
+  monsterUses: SkillUses;
+  /** In this room, for the score. */
+  lost: number;
+  bursts: number;
+  score: number;
+  capture: CaptureState;
+  /** No turn can be played any more. */
+  over: boolean;
+}
+
+const healthy = ({ stats }: Combatant): FighterState => newFighterState(stats[1]!);
+
+const inRoom = (encounter: Encounter) => ({
+  monster: encounter,
+  monsterState: healthy(monster(encounter.monster, encounter.level)),
+  monsterUses: {},
+  roomTurns: 0,
+  lost: 0,
+  bursts: 0,
+});
+
+export const beginRun = (place: Place, hero: StatSources, chance: Chance): SoloRun => ({
+  ...place,
+  ...inRoom(enterRoom(place, 1, 0, chance)),
+  hero,
+  room: 1,
+  turns: 0,
+  heroState: healthy(adventurer(hero)),
+  heroUses: {},
+  score: 0,
+  capture: CaptureState.none,
+  over: false,
+});
+
+export const isKeeper = (number: number): boolean => catalogues.monsters[number]?.kind === MonsterKind.keeper;
+
+/** Why a skill can't be used. */
+export const SkillRefusal = { spent: 1, noCounter: 3 } as const;
+
+export const refusalOf = (run: SoloRun, skill: number, counter: boolean): 1 | 3 | undefined => {
+  if (!usableNow(adventurer(run.hero).skills, run.heroUses).includes(skill)) return SkillRefusal.spent;
+  return counter && !canCounter(catalogues.skills[skill]!) ? SkillRefusal.noCounter : undefined;
+};
+
+/** Only a skill that was really used is spent. */
+const usesAfter = (uses: SkillUses, { actions }: TurnBlock, fighter: number): SkillUses => {
+  const used = actions.find(
+    ({ actor, skill, outcome }) => actor === fighter && skill > 0 && outcome !== ActionOutcome.evaded,
+  );
+  return used && catalogues.skills[used.skill]!.uses > 0
+    ? { ...uses, [used.skill]: (uses[used.skill] ?? 0) + 1 }
+    : uses;
+};
+
+const burstsOf = ({ actions }: TurnBlock): number =>
+  actions
+    .flatMap(({ effects }) => effects.entries)
+    .filter(({ kind, slot }) => kind === EffectKind.elementalBurst && slot === MONSTER).length;
+
+export interface PlayedTurn {
+  run: SoloRun;
+  turn: TurnBlock;
+  stage: RunStage;
+  /** Who was beaten, if somebody was. */
+  beaten?: Encounter;
+  /** The rooms before the Dungeon Keeper's are done. */
+  regularRoomsDone: boolean;
+}
+
+/** Who comes after a won room; nobody when the dungeon is completed. */
+const nextEncounter = (run: SoloRun, keeperIsSure: boolean, chance: Chance): Encounter | undefined => {
+  if (isKeeper(run.monster.monster)) return undefined;
+  const isLast = run.room === roomCountOf(run.floor) && run.floor < dungeons.rooms.length;
+  if (!isLast) return enterRoom(run, run.room + 1, run.monster.monster, chance);
+  const keeper = keeperOf(run);
+  const comes = chance.settle('keeperNext', () => keeperIsSure || chance.next() < dungeons.keeperChance);
+  return comes ? keeper : undefined;
+};
+
+const winRoom = (played: PlayedTurn, hero: Combatant, keeperIsSure: boolean, chance: Chance): PlayedTurn => {
+  const { run, turn } = played;
+  const { monster: beaten } = run;
+  const { maxHp } = run.heroState;
+  const score = scoreOf({
+    rank: monsterNumbered(beaten.monster).rank,
+    monsterLevel: beaten.level,
+    heroLevel: run.hero.level,
+    turns: run.roomTurns,
+    lost: run.lost / maxHp,
+    bursts: run.bursts,
+  });
+  const won = { ...run, score: Math.min(65_535, run.score + score) };
+  const next = nextEncounter(run, keeperIsSure, chance);
+  const regularRoomsDone = next ? isKeeper(next.monster) : !isKeeper(beaten.monster);
+  if (!next) return { run: { ...won, over: true }, turn, stage: RunStage.completed, beaten, regularRoomsDone };
+  const entered = { ...won, ...inRoom(next), room: run.room + 1 };
+  const rested = regularRoomsDone ? { ...entered, heroState: healthy(hero), heroUses: {} } : entered;
+  return { run: rested, turn, stage: RunStage.roomWon, beaten, regularRoomsDone };
+};
+
+/** Plays a turn of a run with a skill that can be used. `keeperIsSure` when the floor was never completed before. */
+export const playSoloTurn = (
+  run: SoloRun,
+  { skill, counter }: { skill: number; counter: boolean },
+  keeperIsSure: boolean,
+  chance: Chance,
+): PlayedTurn => {
+  const hero = adventurer(run.hero);
+  const fight: Fight = {
+    fighters: [run.heroState, run.monsterState],
+    combatants: [hero, monster(run.monster.monster, run.monster.level)],
+    turns: run.roomTurns,
+  };
+  const choice = chooseForMonster(fight, MONSTER, run.monsterUses, chance);
+  const { fight: after, turn } = playTurn(fight, [{ skill, target: MONSTER, counter }, choice], chance);
+  const [heroState, monsterState] = after.fighters as [FighterState, FighterState];
+  const played: PlayedTurn = {
+    run: {
+      ...run,
+      heroState,
+      monsterState,
+      heroUses: usesAfter(run.heroUses, turn, HERO),
+      monsterUses: usesAfter(run.monsterUses, turn, MONSTER),
+      turns: run.turns + 1,
+      roomTurns: after.turns,
+      lost: run.lost + Math.max(0, run.heroState.hp - heroState.hp),
+      bursts: run.bursts + burstsOf(turn),
+    },
+    turn,
+    stage: RunStage.goesOn,
+    regularRoomsDone: false,
+  };
+  const winner = winnerOf(after.fighters);
+  if (winner === 0) return winRoom(played, hero, keeperIsSure, chance);
+  return winner === 1 ? { ...played, run: { ...played.run, over: true }, stage: RunStage.defeat } : played;
+};
