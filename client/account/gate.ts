@@ -1,23 +1,35 @@
+import { LoginStatus } from '../../protocol/messages/login.ts';
+import { ServerNotice } from '../../protocol/messages/notices.ts';
 import { navigateTo, navigationState } from '../app/navigation.ts';
+import { showMaintenanceNotice } from '../app/serverNotices.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
-import { loginChanged } from '../net/login.ts';
+import { type LoginChange, loginChanged } from '../net/login.ts';
 import { loggedOut } from '../net/logout.ts';
 
-const showLoginPage = (): void => {
+const sendToLoginPage = (): void => {
   waitOverlay.hide();
   navigateTo('login');
 };
 
+const followLogin = (change: LoginChange): void => {
+  switch (change.state) {
+    case 'loggedIn':
+      // A connection that was lost comes back wherever the player is.
+      if (['login', 'signUp'].includes(navigationState.route)) navigateTo('mainMenu');
+      break;
+    case 'noCharacter':
+      navigateTo('signUp');
+      break;
+    case 'refused':
+      sendToLoginPage();
+      if (change.status === LoginStatus.updateRequired) showMaintenanceNotice(ServerNotice.updateRequired, 0);
+  }
+};
+
 /** Who is logged in decides who may be in the village: opens it for players and sends everybody else away. */
 export const watchTheGate = (): void => {
-  loginChanged.listen((change) => {
-    const { route } = navigationState;
-    if (change.state === 'refused') showLoginPage();
-    else if (change.state === 'noCharacter') navigateTo('signUp');
-    // A connection that was lost comes back while the player is anywhere.
-    else if (route === 'login' || route === 'signUp') navigateTo('mainMenu');
-  });
+  loginChanged.listen(followLogin);
   loggedOut.listen(({ goToLogin }) => {
-    if (goToLogin) showLoginPage();
+    if (goToLogin) sendToLoginPage();
   });
 };

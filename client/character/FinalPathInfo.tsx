@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { Colour } from '../../rules/numbers.ts';
 import { masteryPathInfos, type PathIndex } from '../../rules/stats/masteryPaths.ts';
 import { catalogues } from '../catalogue/tables.ts';
+import { Description } from '../views/Description.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import styles from './FinalPathInfo.module.css';
 import { PathDescriptionBlock } from './PathDescriptionBlock.tsx';
@@ -40,7 +41,9 @@ export const FinalPathInfo = observer(({ path }: { path: PathIndex }) => {
           tintMode="multiply"
           mirrored
         />
-        <p className={styles.description}>{passive?.description}</p>
+        <p className={styles.description}>
+          <Description text={passive?.description ?? ''} plainWords />
+        </p>
       </div>
     </div>
   );

@@ -1,0 +1,98 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { LoginStatus } from '../../protocol/messages/login.ts';
+import { dialogs } from '../app/confirmDialog.ts';
+import { navigateTo, navigationState } from '../app/navigation.ts';
+import { npcMessages } from '../app/npcMessages.ts';
+import { closeOverlaySlot, overlays } from '../app/overlays.ts';
+import { waitOverlay } from '../app/waitOverlay.ts';
+import { eraseAllCredentials } from '../net/credentials.ts';
+import { startFakeServer } from '../net/fakeServer.ts';
+import { closeServerSocket } from '../net/login.ts';
+import { secureStorageRead, secureStorageWrite } from '../platform/secureStorage.ts';
+import { settings } from '../platform/settings.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { agreement, askToAgree } from './agreement.ts';
+import { watchTheGate } from './gate.ts';
+import { enterAgain, enterByItself, loginWithCode } from './signingIn.ts';
+
+let server: ReturnType<typeof startFakeServer>;
+
+beforeAll(watchTheGate);
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  server = startFakeServer();
+  await dataStore.open();
+});
+
+afterEach(async () => {
+  server.stop();
+  await vi.runAllTimersAsync();
+  await eraseAllCredentials();
+  await dataStore.clearAll();
+  agreement.set(false);
+  navigateTo('login');
+  vi.useRealTimers();
+});
+
+const settled = () => vi.advanceTimersByTimeAsync(0);
+
+it('asks everybody again when the terms have a new date, and signs nobody in before', async () => {
+  await secureStorageWrite('agreements', 'January 1, 2021');
+  await secureStorageWrite('anonID', 'G'.repeat(36));
+  await enterByItself();
+  expect(agreement.agreed).toBe(false);
+  expect(waitOverlay.visible).toBe(false);
+
+  const login = loginWithCode('G'.repeat(36));
+  await settled();
+  closeOverlaySlot();
+  await login;
+  expect(server.addresses).toEqual([]);
+  expect(await secureStorageRead('agreements')).toBe('January 1, 2021');
+});
+
+it('unticks the box of whoever opens the terms and closes them without agreeing', async () => {
+  agreement.set(true);
+  const answer = askToAgree();
+  expect(overlays.slots[0]).toBeDefined();
+  closeOverlaySlot();
+  expect(await answer).toBe(false);
+  expect(agreement.agreed).toBe(false);
+  expect(await secureStorageRead('agreements')).toBe(settings.termsDate);
+});
+
+it('lets a known player in, and back only on demand after a dismissal', async () => {
+  await secureStorageWrite('agreements', settings.termsDate);
+  await secureStorageWrite('anonID', 'G'.repeat(36));
+  server.greeting = server.greetingFor(LoginStatus.loggedIn);
+  await enterByItself();
+  expect(navigationState.route).toBe('mainMenu');
+
+  server.greeting = server.greetingFor(LoginStatus.updateRequired);
+  server.drop();
+  await settled();
+  expect(navigationState.route).toBe('login');
+  expect(dialogs.shown?.question.title).toBe('Update Required');
+  dialogs.shown?.answer(false);
+  await enterByItself();
+  expect(server.addresses).toHaveLength(2);
+
+  server.greeting = server.greetingFor(LoginStatus.loggedIn);
+  await enterAgain();
+  expect(navigationState.route).toBe('mainMenu');
+});
+
+it('forgets a character that the device has no login for any more', async () => {
+  agreement.set(true);
+  await server.logIn();
+  closeServerSocket();
+  navigateTo('login');
+  await eraseAllCredentials();
+  await dataStore.update('basicData', (character) => ({ ...character, name: 'Ana' }));
+  await enterAgain();
+  expect(npcMessages.shown?.text).toBe("You'll need a new secret code to enter the village.");
+  expect(dataStore.read('basicData').name).toBe('');
+  expect(waitOverlay.visible).toBe(false);
+});
