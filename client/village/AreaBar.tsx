@@ -16,7 +16,7 @@ export const AreaBar = observer(() => {
   const { tab, worldMapOpen } = villageMapState;
   const place = tab === 'character' ? undefined : tabs.indexOf(tab);
   return (
-    <nav aria-label="Areas" className={styles.bar} inert={worldMapOpen} aria-hidden={worldMapOpen}>
+    <nav aria-label="Areas" className={styles.bar} data-reveals inert={worldMapOpen} aria-hidden={worldMapOpen}>
       <button
         type="button"
         aria-label="Character"

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type CSSProperties, useMemo, useRef } from 'react';
 import { mapAreaTable } from '../../rules/mapAreas.ts';
+import { SettingsCorner } from '../account/SettingsButton.tsx';
 import { sidePanel } from '../app/sidePanel.ts';
 import { pictureUrl } from '../pictures/pictures.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
@@ -16,11 +17,11 @@ import { toggleWorldMap, villageMapState } from './villageMap.ts';
 const strip = (name: string) => ({ backgroundImage: `url("${pictureUrl(`background/map/base/${name}.png`) ?? ''}")` });
 
 const WorldMap = observer(({ open }: { open: boolean }) => (
-  <div className={styles.map}>
+  <div className={styles.map} data-reveals>
     <div className={styles.sky} style={strip('1b')} />
     <GameIcon source="background/map/base/1.png" width="100cqw" height="210cqw" />
     <div className={styles.water} style={strip('1c')} />
-    <div className={styles.areas} inert={!open} aria-hidden={!open}>
+    <div className={styles.areas} data-reveals inert={!open} aria-hidden={!open}>
       <AreaPictures className={styles.pictures} />
       {mapAreaTable.map(
         ({ name, mapPlace }, area) => mapPlace && <MapAreaButton key={name} area={area} place={mapPlace} />,
@@ -30,6 +31,15 @@ const WorldMap = observer(({ open }: { open: boolean }) => (
   </div>
 ));
 
+/** A pull goes on many times a second, so it touches nothing but the few parts that move or fade with it. */
+const reveal = (panel: HTMLElement, distance: number | undefined): void => {
+  const share = String((distance ?? 0) / panel.clientHeight);
+  panel.dataset.pulled = String(distance !== undefined);
+  for (const part of [panel, ...panel.querySelectorAll<HTMLElement>('[data-reveals]')]) {
+    part.style.setProperty('--reveal', share);
+  }
+};
+
 /** The bar at the foot of the village. Pulled up, it becomes the world map. */
 export const VillageMapPanel = observer(() => {
   const panel = useRef<HTMLDivElement>(null);
@@ -37,12 +47,7 @@ export const VillageMapPanel = observer(() => {
   const pull = useMemo(
     () =>
       pulling({
-        // A pull changes the look alone, many times a second.
-        onPull: (distance) => {
-          const { style, dataset, clientHeight } = panel.current!;
-          style.setProperty('--reveal', String((distance ?? 0) / clientHeight));
-          dataset.pulled = String(distance !== undefined);
-        },
+        onPull: (distance) => reveal(panel.current!, distance),
         onOpen: () => toggleWorldMap({ open: true }),
       }),
     [],
@@ -57,6 +62,7 @@ export const VillageMapPanel = observer(() => {
     >
       <WorldMap open={open} />
       <AreaBar />
+      {open && <SettingsCorner />}
     </div>
   );
 });
