@@ -10,6 +10,7 @@ export { notices } from './notices/area.ts';
 export { players } from './players/area.ts';
 export { following } from './players/following.ts';
 export { party } from './players/party.ts';
+export { rankings } from './rankings/area.ts';
 export { daily } from './refreshes/daily.ts';
 export { keyed } from './refreshes/keyedValues.ts';
 export { stored } from './refreshes/stored.ts';

@@ -1,5 +1,6 @@
 import { fetchPlayers, fetchProfile } from '../../protocol/messages/players.ts';
 import { answer, whenLeaving } from '../handlers.ts';
+import { bestPlaceOf } from '../rankings/boards.ts';
 import { displayRowOf, playerOf, profileOf } from './players.ts';
 
 const MOST_ROWS = 25;
@@ -17,6 +18,8 @@ export const players = [
   answer(fetchProfile, ({ game, character }, { player }) => {
     const found = playerOf(game, player);
     if (!found) return { player: 0 };
-    return { player, profile: profileOf(found, game.clock.now(), character.blockedList.includes(player)) };
+    const profile = profileOf(found, game.clock.now(), character.blockedList.includes(player));
+    const best = bestPlaceOf(game, found);
+    return { player, profile: best ? { ...profile, record: best.mode === 'solo' ? 1 : 2, best } : profile };
   }),
 ];

@@ -1,6 +1,7 @@
 import { LoginStatus } from '../../protocol/messages/login.ts';
 import { pushEventToken, pushNotice } from '../../protocol/messages/notices.ts';
 import { fetchMastery, fetchOwned, type OwnedSort } from '../../protocol/messages/refresh.ts';
+import { floorsForLevel } from '../../rules/levels.ts';
 import { type Forcible, forcible } from '../chance.ts';
 import { greet } from '../connections/greeting.ts';
 import { eventAt, gainEventTokens } from '../events/seasonalEvent.ts';
@@ -61,7 +62,10 @@ const numbered = (values: Record<number, number> = {}): [number, number][] =>
 const give = (game: Game, account: Account, gift: NonNullable<TestControls['give']>): void => {
   const character = account.characters[account.slot]!;
   const { purchaseData } = account;
-  if (gift.level) reachLevel(game, account, character, gift.level);
+  if (gift.level) {
+    reachLevel(game, account, character, gift.level);
+    character.completedFloors = Math.max(character.completedFloors, floorsForLevel(gift.level) - 1);
+  }
   gainCoins(character, gift.coins ?? 0);
   purchaseData.linkedShards += gift.shards ?? 0;
   purchaseData.unlinkedShards += gift.unlinkedShards ?? 0;
