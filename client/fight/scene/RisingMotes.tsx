@@ -1,25 +1,25 @@
-import { type CSSProperties, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import styles from './RisingMotes.module.css';
 
-const COUNT = 40;
-
-const drawMote = (_: unknown, place: number): CSSProperties =>
-  ({
-    '--size': Math.max(0.5, Math.random()),
-    '--time': `${12 + 3 * Math.random()}s`,
-    '--delay': `${(0.25 + 0.25 * Math.random()) * place}s`,
-    '--side': place % 2 === 0 ? 1 : -1,
-  }) as CSSProperties;
-
-/** Little lights that sway as they rise. They fill the height that they get. */
+/** Little white lights that sway as they rise. They fill the place that they are put in. */
 export const RisingMotes = () => {
-  const [motes] = useState(() => Array.from({ length: COUNT }, drawMote));
-  return (
-    <div className={styles.motes} aria-hidden="true">
-      {motes.map((style, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: they never change
-        <span key={place} style={style} />
-      ))}
-    </div>
-  );
+  const place = useRef<HTMLDivElement>(null);
+
+  useEffect(() => {
+    const canvas = document.createElement('canvas');
+    // Older browsers go without.
+    if (!canvas.transferControlToOffscreen) return;
+    canvas.width = place.current!.clientWidth;
+    canvas.height = place.current!.clientHeight;
+    place.current!.append(canvas);
+    const worker = new Worker(new URL('./motesWorker.ts', import.meta.url), { type: 'module' });
+    const lent = canvas.transferControlToOffscreen();
+    worker.postMessage(lent, [lent]);
+    return () => {
+      worker.terminate();
+      canvas.remove();
+    };
+  }, []);
+
+  return <div ref={place} className={styles.motes} aria-hidden="true" />;
 };

@@ -1,0 +1,92 @@
+import { type Browser, type CDPSession, chromium, type Page } from 'playwright-core';
+import { build, preview } from 'vite';
+import { needBrowser } from '../browser.ts';
+
+const FOLDER = '.cache/bench';
+/** The processor of a phone, as a part of this machine's. */
+const SLOWDOWN = 4;
+const MEGABYTE = 2 ** 20;
+
+const TURNS = ['Blow for blow', 'Blessings and curses', 'Three against three'];
+
+export interface FightFigures {
+  /** How much of the time the main thread is busy while a turn plays, in percent, by turn. */
+  busy: Record<string, number>;
+  /** How many megabytes more are held after 100 turns than after 10. */
+  growth: number;
+}
+
+/** Plays a recorded turn to its end. It waits inside the page: asking again and again would keep the page busy. */
+const play = (page: Page, title: string): Promise<void> =>
+  page.locator('#fight').evaluate(
+    (scene, title) =>
+      new Promise((resolve) => {
+        new MutationObserver((_, observer) => {
+          if (scene.ariaBusy === 'true') return;
+          observer.disconnect();
+          resolve();
+        }).observe(scene, { attributeFilter: ['aria-busy'] });
+        [...document.querySelectorAll('button')].find(({ textContent }) => textContent === title)!.click();
+      }),
+    title,
+  );
+
+const metric = async (session: CDPSession, wanted: string): Promise<number> => {
+  const { metrics } = await session.send('Performance.getMetrics');
+  return metrics.find(({ name }) => name === wanted)!.value;
+};
+
+const measureBusy = async (page: Page, session: CDPSession, title: string): Promise<number> => {
+  await play(page, title);
+  const [start, before] = [Date.now(), await metric(session, 'TaskDuration')];
+  await play(page, title);
+  const busy = (await metric(session, 'TaskDuration')) - before;
+  return (100_000 * busy) / (Date.now() - start);
+};
+
+const measureGrowth = async (page: Page, session: CDPSession): Promise<number> => {
+  await page.getByLabel('eight times as fast').check();
+  const heldAfter = async (turns: number) => {
+    for (let turn = 0; turn < turns; turn++) await play(page, TURNS[turn % TURNS.length]!);
+    await session.send('HeapProfiler.collectGarbage');
+    return metric(session, 'JSHeapUsedSize');
+  };
+  const few = await heldAfter(10);
+  return ((await heldAfter(90)) - few) / MEGABYTE;
+};
+
+const measure = async (browser: Browser, address: string): Promise<FightFigures> => {
+  const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
+  await page.goto(`${address}gallery/#Fights`);
+  await page.locator('#fight img').first().waitFor();
+  const session = await page.context().newCDPSession(page);
+  // By the thread's own clock: what else runs on this machine doesn't count.
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+
+  const busy: FightFigures['busy'] = {};
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  for (const title of TURNS) busy[title] = await measureBusy(page, session, title);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  return { busy, growth: await measureGrowth(page, session) };
+};
+
+/** Plays recorded turns in a browser, as players get them. */
+export const measureFights = async (): Promise<FightFigures> => {
+  await build({
+    logLevel: 'error',
+    build: {
+      outDir: `../${FOLDER}`,
+      manifest: false,
+      license: false,
+      rolldownOptions: { input: 'client/gallery/index.html' },
+    },
+  });
+  const server = await preview({ build: { outDir: `../${FOLDER}` }, preview: { port: 0 } });
+  const browser = await chromium.launch({ executablePath: await needBrowser() });
+  try {
+    return await measure(browser, server.resolvedUrls!.local[0]!);
+  } finally {
+    await browser.close();
+    await server.close();
+  }
+};
