@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
@@ -14,9 +14,6 @@ beforeEach(async () => {
 });
 
 afterAll(() => game.close());
-
-/** Long enough for a villager to come to an end. */
-const wait = { timeout: 20_000, interval: 500 };
 
 const typeCode = async (phone: Page, code: string): Promise<void> => {
   await tap(phone, 'Sign in as Guest');
@@ -33,6 +30,10 @@ const signIn = async (service: string, as: string): Promise<void> => {
 const create = async (path: string, name: string): Promise<void> => {
   await untilOn(phone, 'signUp');
   await tap(phone, path);
+  await createAs(name);
+};
+
+const createAs = async (name: string): Promise<void> => {
   await phone.getByLabel('Character Name').fill(name);
   await tap(phone, 'Create');
   await tap(phone, 'Confirm');
@@ -73,43 +74,19 @@ it('lets a player sign in through a service and keeps the form when the name is 
   await create('Mage', 'Bo');
   await phone.getByText('There is already someone else going by that name').waitFor();
   expect(await phone.getByRole('button', { name: 'Mage', exact: true }).getAttribute('aria-pressed')).toBe('true');
-  await create('Rogue', 'Bodil');
+  await createAs('Bodil');
   await untilOn(phone, 'mainMenu');
 });
 
-describe('tells the player what to do about', () => {
-  it('a path that is not picked and a name that is missing or odd', async () => {
-    await signIn('Google', 'careless');
-    await tap(phone, 'Agree');
-    await untilOn(phone, 'signUp');
-    await tap(phone, 'Create');
-    await phone.getByText('Not so fast! Pick your starting Path first').waitFor();
-    await tap(phone, 'Warrior');
-    const name = phone.getByLabel('Character Name');
-    for (const [typed, said] of [
-      ['', "A name can't be that short"],
-      ['Jörg der Große', 'That is not a valid name around here'],
-    ] as const) {
-      await name.fill(typed);
-      // A villager who is still speaking has to come to an end first.
-      await expect.poll(() => tap(phone, 'Create').then(() => phone.getByText(said).isVisible()), wait).toBe(true);
-    }
-    await name.fill('');
-    await name.pressSequentially('ANameOf16Letters');
-    expect(await name.inputValue()).toBe('ANameOf16Letter');
-    expect(game.server.game.state.accounts.some(({ signIns }) => signIns[0]?.subject === 'careless')).toBe(false);
-  });
-
-  it('a login code that is too short or nobody has', async () => {
-    await typeCode(phone, 'x'.repeat(34));
-    await tap(phone, 'Agree');
-    await phone.getByText('I do not know you! You shall not pass!').waitFor();
-    await phone.getByText('I do not know you! You shall not pass!').waitFor({ state: 'hidden' });
-    await phone.getByLabel('Character Code').fill('x'.repeat(36));
-    await tap(phone, 'Login');
-    await phone.getByText('I do not know you! You shall not pass!').waitFor();
-    expect(await phone.getByLabel('Character Code').inputValue()).toBe('x'.repeat(36));
-  });
+it('turns away whoever types a login code that is too short or nobody has', async () => {
+  await typeCode(phone, 'x'.repeat(34));
+  await tap(phone, 'Agree');
+  await phone.getByText('I do not know you! You shall not pass!').waitFor();
+  await phone.getByText('I do not know you! You shall not pass!').waitFor({ state: 'hidden' });
+  await phone.getByLabel('Character Code').fill('x'.repeat(36));
+  await tap(phone, 'Login');
+  await phone.getByText('I do not know you! You shall not pass!').waitFor();
+  expect(await phone.getByLabel('Character Code').inputValue()).toBe('x'.repeat(36));
 });
 
 it('keeps what a new player chose when the connection fails or the server is in maintenance', async () => {

@@ -28,7 +28,7 @@ export const CharacterCreationScreen = ({ title, onCreate, onBack }: Props) => {
 
   const create = () =>
     busy.during(async () => {
-      if (path === undefined) showNpcMessage(villageGuard('Not so fast! Pick your starting Path first', 2));
+      if (path === undefined) showNpcMessage(villageGuard('Not so fast! Pick your starting Path first'));
       else if (checkCharacterName(name)) await onCreate(path, colour, name);
     });
 

@@ -33,6 +33,7 @@ afterEach(async () => {
   await dataStore.clearAll();
   agreement.set(false);
   navigateTo('login');
+  navigationState.routeHistory = ['login'];
   vi.useRealTimers();
 });
 

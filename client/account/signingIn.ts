@@ -36,19 +36,16 @@ const enter = async (credentials?: Credentials): Promise<LoginOutcome> => {
   return outcome;
 };
 
-let storedLoginTried = false;
-
 /**
- * What the login page does when it comes up: lets players in who agreed to the terms and whom the device knows. It tries
- * once, and not for those who have just left the village.
+ * What the login page does when it comes up: lets players in who agreed to the terms and whom the device knows. Whoever
+ * comes back to this page later has a reason to be here, and decides.
  */
 export const enterByItself = async (): Promise<void> => {
-  const cameFromVillage = navigationState.routeHistory.at(-1) === 'mainMenu';
-  if (!(await agreement.read())) return waitOverlay.hide();
-  if (isServerConnected()) return navigateTo('mainMenu');
-  if (storedLoginTried || cameFromVillage) return waitOverlay.hide();
-  storedLoginTried = true;
-  await enter();
+  const gameStarts = navigationState.routeHistory.length === 1;
+  const agreed = await agreement.read();
+  if (agreed && isServerConnected()) navigateTo('mainMenu');
+  else if (agreed && gameStarts) await enter();
+  else waitOverlay.hide();
 };
 
 /** For a player whose character the device knows. */
