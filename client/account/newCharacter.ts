@@ -7,7 +7,7 @@ import { waitOverlay } from '../app/waitOverlay.ts';
 import { connectToServer, isSigningUp } from '../net/login.ts';
 import { SignUpStatus, signUpCheck } from '../net/signUp.ts';
 
-export const nameTaken = messenger(
+const nameTaken = messenger(
   'There is already someone else going by that name, please choose a different one',
   2,
 );

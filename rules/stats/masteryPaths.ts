@@ -15,7 +15,7 @@ export interface PathTrait {
   positive: boolean;
 }
 
-export interface MasteryPathInfo {
+interface MasteryPathInfo {
   name: string;
   description: string;
   treeIndex: TreeIndex;
@@ -28,7 +28,7 @@ export interface MasteryPathInfo {
   traits: PathTrait[];
 }
 
-export const treeNames = ['Rogue', 'Warrior', 'Mage', 'Rogue Warrior', 'Mage Rogue', 'Warrior Mage'] as const;
+const treeNames = ['Rogue', 'Warrior', 'Mage', 'Rogue Warrior', 'Mage Rogue', 'Warrior Mage'] as const;
 
 const kindOf = (treeIndex: TreeIndex, finalIndex: FinalPath): MasteryPathInfo['kindText'] => {
   if (finalIndex === FinalPath.none) return 'Base Path';
