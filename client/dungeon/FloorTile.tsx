@@ -71,7 +71,7 @@ export const FloorTile = observer(({ dungeon, floor }: Props) => {
     <button
       type="button"
       aria-pressed={floor === dungeonMenuModel.selectedFloor}
-      aria-disabled={!isOpen}
+      data-open={isOpen}
       className={styles.tile}
       style={{ '--element': elementColours[element] } as CSSProperties}
       onClick={() => selectFloor(floor)}

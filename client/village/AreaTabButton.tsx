@@ -8,7 +8,7 @@ import { PinGlyph } from '../views/glyphs.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { AreaBadge } from './AreaBadge.tsx';
 import styles from './AreaTabButton.module.css';
-import { areaName, isAreaOpen, whenOpen } from './areaLevels.ts';
+import { areaLabel, isAreaOpen, whenOpen } from './areaLevels.ts';
 import { longPress } from './longPress.ts';
 import type { PinSlot } from './mapPins.ts';
 import { selectAreaTab, villageMapState } from './villageMap.ts';
@@ -28,9 +28,8 @@ export const AreaTabButton = observer(({ tab }: { tab: 'left' | 'home' | 'right'
   return (
     <button
       type="button"
-      aria-label={areaName(area)}
+      aria-label={areaLabel(area)}
       aria-pressed={tab === villageMapState.tab}
-      aria-disabled={!isOpen}
       className={styles.tab}
       onClick={() => whenOpen(area, () => selectAreaTab(tab))}
       {...(isPin && changing)}

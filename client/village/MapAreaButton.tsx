@@ -5,7 +5,7 @@ import type { MapArea } from '../../rules/numbers.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { AreaBadge } from './AreaBadge.tsx';
-import { areaName, isAreaOpen, whenOpen } from './areaLevels.ts';
+import { areaLabel, isAreaOpen, whenOpen } from './areaLevels.ts';
 import styles from './MapAreaButton.module.css';
 import { tileCorner } from './mapGeometry.ts';
 import { goToArea } from './villageMap.ts';
@@ -17,8 +17,7 @@ export const MapAreaButton = observer(({ area, place }: { area: MapArea; place: 
   return (
     <button
       type="button"
-      aria-label={areaName(area)}
-      aria-disabled={!isOpen}
+      aria-label={areaLabel(area)}
       className={styles.tile}
       style={{ left: `${100 * left}cqw`, top: `${100 * top}cqw` }}
       onClick={() => whenOpen(area, () => goToArea(area))}

@@ -9,6 +9,10 @@ export const areaName = (area: MapArea): string => mapAreaTable[area]!.name.repl
 
 export const isAreaOpen = (area: MapArea): boolean => currentLevel() >= mapAreaTable[area]!.level;
 
+/** What its buttons are called. */
+export const areaLabel = (area: MapArea): string =>
+  isAreaOpen(area) ? areaName(area) : `${areaName(area)} (Level ${mapAreaTable[area]!.level}+)`;
+
 /** Lets the player into an area, or has the Chief say what is missing. */
 export const whenOpen = (area: MapArea, enter: () => void): void => {
   if (isAreaOpen(area)) enter();
