@@ -1,10 +1,12 @@
+import { join } from 'node:path';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 
+const client = join(import.meta.dirname, 'client');
 const gameServer = process.env.GAME_SERVER ?? 'http://localhost:8001';
 
 export default defineConfig({
-  root: 'client',
+  root: client,
   /** Pictures and catalogues, made by scripts/assets.ts. */
   publicDir: '../.cache/public',
   plugins: [react()],
@@ -16,9 +18,9 @@ export default defineConfig({
     manifest: 'build.json',
     rolldownOptions: {
       input: {
-        index: 'client/index.html',
-        signedIn: 'client/signedIn.html',
-        serviceWorker: 'client/serviceWorker.ts',
+        index: join(client, 'index.html'),
+        signedIn: join(client, 'signedIn.html'),
+        serviceWorker: join(client, 'serviceWorker.ts'),
       },
       output: {
         entryFileNames: (chunk) =>

@@ -1,14 +1,20 @@
-import { mustRun } from './run.ts';
+import { run } from './run.ts';
 
 const served = '.cache/public';
 const packed = `${served}/assets`;
 
-/** Pictures, catalogues and what else is packed, made from their programs and rows and kept until these change. */
-export const makeAssets = async (): Promise<void> => {
-  await Promise.all([
-    mustRun('tsx', ['content/pack.ts', `${packed}/catalogues`]),
-    mustRun('tsx', ['art/build.ts', `${packed}/pictures`]),
-    mustRun('tsx', ['art/app.ts', served]),
-    mustRun('tsx', ['scripts/licences.ts', `${packed}/app/licences.txt`]),
-  ]);
+const programs = [
+  ['content/pack.ts', `${packed}/catalogues`],
+  ['art/build.ts', `${packed}/pictures`],
+  ['art/app.ts', served],
+  ['scripts/licences.ts', `${packed}/app/licences.txt`],
+];
+
+/**
+ * Pictures, catalogues and what else is packed, made from their programs and rows and kept until these change. False when
+ * something could not be made; the rest is there all the same.
+ */
+export const makeAssets = async (): Promise<boolean> => {
+  const codes = await Promise.all(programs.map((program) => run('tsx', program)));
+  return codes.every((code) => code === 0);
 };

@@ -5,7 +5,7 @@ import { run } from './run.ts';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome'];
 
-const runs = (file: string | undefined): file is string => {
+const isProgram = (file: string | undefined): file is string => {
   try {
     accessSync(file ?? '', constants.X_OK);
     return Boolean(file);
@@ -17,23 +17,22 @@ const runs = (file: string | undefined): file is string => {
 /** A Chromium on this machine: the one named in CHROMIUM, one on the path, or Playwright's own. */
 export const findBrowser = (): string | undefined => {
   const onPath = (process.env.PATH ?? '').split(delimiter).flatMap((folder) => names.map((name) => join(folder, name)));
-  return [process.env.CHROMIUM, ...onPath, chromium.executablePath()].find(runs);
+  return [process.env.CHROMIUM, ...onPath, chromium.executablePath()].find(isProgram);
 };
+
+/** Says nothing unless it fails. */
+const INSTALL_FROM_DEBIAN =
+  'apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -qq --no-install-recommends chromium >/dev/null';
 
 /** Finds a browser or installs one: Debian's where that is possible, else Playwright's own. */
 export const needBrowser = async (): Promise<string> => {
   const found = findBrowser();
   if (found) return found;
   console.log('No Chromium found; installing one.');
-  if (process.getuid?.() === 0 && runs('/usr/bin/apt-get')) {
-    await run('apt-get', ['update', '-qq']);
-    await run('apt-get', ['install', '-y', '-qq', 'chromium'], { DEBIAN_FRONTEND: 'noninteractive' });
-  }
+  if (process.getuid?.() === 0 && isProgram('/usr/bin/apt-get')) await run('sh', ['-c', INSTALL_FROM_DEBIAN]);
   if (!findBrowser()) await run('npx', ['playwright-core', 'install', 'chromium']);
   const installed = findBrowser();
-  if (!installed) {
-    console.error('The browser runs need Chromium, and none could be installed. Install it and name it in CHROMIUM.');
-    process.exit(1);
-  }
+  if (!installed)
+    throw new Error('Chromium is needed and could not be installed. Install it, or name one in CHROMIUM.');
   return installed;
 };

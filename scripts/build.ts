@@ -6,6 +6,6 @@ import { mustRun } from './run.ts';
 /** Several developers can build side by side, each into a folder of their own. */
 const site = resolve(process.env.EMBERHOLT_SITE ?? 'dist');
 
-await makeAssets();
+if (!(await makeAssets())) process.exit(1);
 await mustRun('vite', ['build', '--logLevel', 'warn', '--outDir', site, '--emptyOutDir']);
 await nameRelease(site);

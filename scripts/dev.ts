@@ -1,25 +1,33 @@
 import { watch } from 'node:fs';
+import { createServer } from 'vite';
 import { makeAssets } from './assets.ts';
 import { run } from './run.ts';
 
-const port = Number(process.env.PORT ?? 8000);
-const serverPort = String(port + 1);
+/** What pictures and catalogues are made from. */
+const SOURCES = ['protocol', 'rules', 'content', 'art', 'assets'];
+/** An editor may write several files at once. */
+const SETTLED_AFTER = 300;
 
+const port = Number(process.env.PORT ?? 8000);
+const serverPort = port + 1;
+process.env.GAME_SERVER = `http://localhost:${serverPort}`;
+
+// Whatever a half-written file breaks is told, and made again after the next change.
 await makeAssets();
-let making = Promise.resolve();
-for (const folder of ['content', 'art', 'assets']) {
-  let timer: NodeJS.Timeout | undefined;
-  watch(folder, { recursive: true }, () => {
-    clearTimeout(timer);
-    timer = setTimeout(() => {
-      making = making.then(makeAssets);
-    }, 300);
-  });
-}
+const client = await createServer();
+await client.listen();
+
+let making: Promise<unknown> = Promise.resolve();
+let timer: NodeJS.Timeout | undefined;
+const makeAgain = () => {
+  clearTimeout(timer);
+  timer = setTimeout(() => {
+    making = making.then(makeAssets).then(() => client.ws.send({ type: 'full-reload' }));
+  }, SETTLED_AFTER);
+};
+for (const folder of SOURCES) watch(folder, { recursive: true }, makeAgain);
 
 console.log(`The game is at http://localhost:${port}; client and server reload on a change.`);
-await Promise.race([
-  run('tsx', ['watch', 'server/main.ts'], { PORT: serverPort, EMBERHOLT_TEST: '1' }),
-  run('vite', [], { PORT: String(port), GAME_SERVER: `http://localhost:${serverPort}` }),
-]);
-process.exit(1);
+const server = ['watch', '--clear-screen=false', 'server/main.ts'];
+// Its own address would only lead players to the last build.
+process.exit(await run('tsx', server, { PORT: String(serverPort), EMBERHOLT_TEST: '1' }, 'ignore'));

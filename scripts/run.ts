@@ -2,10 +2,15 @@ import { spawn } from 'node:child_process';
 
 const endings = ['SIGTERM', 'SIGINT'] as const;
 
-/** Runs a command of the project with its output shown, and tells how it ended. */
-export const run = (command: string, args: string[], env: Record<string, string> = {}): Promise<number> =>
+/** Runs a command of the project with its output shown, or only its errors, and tells how it ended. */
+export const run = (
+  command: string,
+  args: string[],
+  env: Record<string, string> = {},
+  output: 'inherit' | 'ignore' = 'inherit',
+): Promise<number> =>
   new Promise((resolve) => {
-    const child = spawn(command, args, { stdio: 'inherit', env: { ...process.env, ...env } });
+    const child = spawn(command, args, { stdio: ['inherit', output, 'inherit'], env: { ...process.env, ...env } });
     // Whoever ends the script means the command too.
     const passOn = (signal: NodeJS.Signals) => void child.kill(signal);
     for (const signal of endings) process.on(signal, passOn);

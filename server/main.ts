@@ -7,19 +7,30 @@ const {
   EMBERHOLT_KEY,
   EMBERHOLT_SEED,
   EMBERHOLT_SIGN_IN,
+  EMBERHOLT_SITE,
   EMBERHOLT_TEST,
 } = process.env;
 
+const giveUp = (reason: string): never => {
+  console.error(reason);
+  process.exit(1);
+};
+
+if (Boolean(EMBERHOLT_CERTIFICATE) !== Boolean(EMBERHOLT_KEY)) {
+  giveUp('An encrypted connection needs both EMBERHOLT_CERTIFICATE and EMBERHOLT_KEY.');
+}
+const port = Number(PORT ?? 8000);
 const server = await startServer({
-  port: Number(PORT ?? 8000),
+  port,
   data: EMBERHOLT_DATA ?? '.data',
+  site: EMBERHOLT_SITE,
   ...(EMBERHOLT_CERTIFICATE && EMBERHOLT_KEY
     ? { encryption: { certificate: EMBERHOLT_CERTIFICATE, key: EMBERHOLT_KEY } }
     : {}),
   ...(EMBERHOLT_SEED ? { seed: Number(EMBERHOLT_SEED) } : {}),
   signInByName: EMBERHOLT_SIGN_IN === '1' || EMBERHOLT_TEST === '1',
   testControls: EMBERHOLT_TEST === '1',
-});
+}).catch((error) => giveUp(error.code === 'EADDRINUSE' ? `Port ${port} is taken. Name another one in PORT.` : error));
 console.log(`The game is at ${server.url}`);
 
 let closing: Promise<void> | undefined;
