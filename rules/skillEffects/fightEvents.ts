@@ -82,7 +82,10 @@ export const fightEvents: EffectRows = {
     'the fighter fades and its soul rises: defeated',
     fx(107, 14),
     26,
-    { ...show({ scale: 1.1, fade: [0, 120], y: [0, -0.45] })(14), mainOpacity: [move(1, 0.35, 500)] },
+    {
+      ...show({ scale: 1.1, fade: [0, 120], y: [0, -0.45] })(14),
+      mainOpacity: [move(1, 0.35, 250), move(0.35, 1, 250)],
+    },
     nothing,
   ],
   110: ['a drop of water closes around the fighter', fx(110, 7), 4, show({ ms: 375, scale: [1, 1.4] }), nothing],

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import type { CSSProperties } from 'react';
 import { SkillKind, type SkillRecord } from '../../../protocol/catalogues/records.ts';
 import { canCounter } from '../../../rules/fight/usableSkills.ts';
 import { skillAt } from '../../catalogue/tables.ts';
@@ -66,14 +67,9 @@ export const SkillSheet = observer(({ entry, user, counterMode, onUse, onClose }
         aria-pressed={counterMode === undefined ? undefined : counter === counterMode}
         onClick={() => onUse(counter)}
       >
-        <GameIcon
-          source={`icons/${icon}.png`}
-          width="17.5cqh"
-          height="17.5cqh"
-          greyscale={counter && !strikes}
-          outlineColour={outline}
-          outlineWidth={4}
-        />
+        <span className={styles.picture} style={{ '--outline': outline } as CSSProperties}>
+          <GameIcon source={`icons/${icon}.png`} width="17.5cqh" height="17.5cqh" greyscale={counter && !strikes} />
+        </span>
         <OutlinedText className={styles.label} outline={2} gradient={sliding(label)}>
           {name}
         </OutlinedText>

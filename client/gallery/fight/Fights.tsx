@@ -10,11 +10,16 @@ import { resolveTurn } from '../../fight/playback/resolveTurn.ts';
 import { turnPlayer } from '../../fight/playback/turnPlayer.ts';
 import styles from '../ViewKit.module.css';
 import { PartyStage } from './PartyStage.tsx';
+import { ResultsPage, VictoryPage } from './ResultsPage.tsx';
+import { SkillsPage } from './SkillsPage.tsx';
 import { SoloStage } from './SoloStage.tsx';
+import { TalkPage } from './TalkPage.tsx';
 
 const recordings = [...soloRecordings, ...partyRecordings];
 /** How many times as fast as in the game. */
 const speeds = { 'normal speed': 1, 'eight times as fast': 8, 'at once': Number.POSITIVE_INFINITY };
+
+const pages = [SkillsPage, VictoryPage, ResultsPage, TalkPage];
 
 const load = ({ cast }: Recording): void => {
   turnPlayer.finish();
@@ -34,6 +39,7 @@ export const Fights = observer(() => {
   const [speed, setSpeed] = useState<keyof typeof speeds>('normal speed');
   const [motion, setMotion] = useState('full');
   const [{ cast }, setRecording] = useState(recordings[0]!);
+  const [piecesShown, setPiecesShown] = useState(false);
   useEffect(() => load(recordings[0]!), []);
   return (
     <>
@@ -61,8 +67,21 @@ export const Fights = observer(() => {
           {choice}
         </label>
       ))}
-      <div id="fight" className={styles.phone} data-motion={motion} aria-busy={fightPlayback.playbackStartedAt > 0}>
-        {cast.fighters.length === 2 ? <SoloStage /> : <PartyStage ownSide={cast.ownSide ?? 0} />}
+      <label>
+        <input type="checkbox" checked={piecesShown} onChange={() => setPiecesShown(!piecesShown)} />
+        what else fights show
+      </label>
+      <div className={styles.phones}>
+        <div id="fight" className={styles.phone} data-motion={motion} aria-busy={fightPlayback.playbackStartedAt > 0}>
+          {cast.fighters.length === 2 ? <SoloStage /> : <PartyStage ownSide={cast.ownSide ?? 0} />}
+        </div>
+        {piecesShown &&
+          pages.map((Page, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the pages keep their places
+            <div key={place} className={styles.phone} data-motion={motion}>
+              <Page />
+            </div>
+          ))}
       </div>
     </>
   );
