@@ -1,13 +1,20 @@
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
-const ICONS = `Icons
+const AUTHORS = [
+  'Lorc, Delapouite, John Colburn, Felbrigg, John Redman, Carl Olsen, Sbed, PriorBlue, Willdabeast, Viscious Speed,',
+  'Lord Berandas, Irongamer, HeavenlyDog, Lucas, Faithtoken, Skoll, Andy Meneely, Cathelineau, Kier Heyl, Aussiesim,',
+  'Sparker, Zeromancer, Rihlsul, Quoting, Guard13007, DarkZaitzev, SpencerDub, GeneralAce135, Zajkonur, Catsu, Starseeker,',
+  'Pepijn Poolman, Pierre Leducq, Caro Asercion and contributors',
+].join(' ');
 
-Many of the game's signs began as icons of https://game-icons.net by Lorc, Delapouite and contributors, and were made into
-pixel art. License: CC BY 3.0, https://creativecommons.org/licenses/by/3.0/`;
+const SIGNS = `Signs of items, skills and states
 
-/** Runs beside the game, not in it. */
-const notPacked = new Set(['ws']);
+Made into pixel art from icons by ${AUTHORS}, available on https://game-icons.net. License: CC BY 3.0, \
+https://creativecommons.org/licenses/by/3.0/`;
+
+/** One runs beside the game, the other says nothing that is left in it. */
+const notPacked = new Set(['ws', '@iconify/types']);
 
 const packageOf = (name: string) => JSON.parse(readFileSync(join('node_modules', name, 'package.json'), 'utf8'));
 
@@ -33,4 +40,4 @@ const packedLibraries = (): string[] => {
 /** Writes the text of the licences page. */
 const file = process.argv[2]!;
 mkdirSync(dirname(file), { recursive: true });
-writeFileSync(file, [ICONS, ...packedLibraries().map(licenceOf)].join('\n\n\n'));
+writeFileSync(file, [SIGNS, ...packedLibraries().map(licenceOf)].join('\n\n\n'));
