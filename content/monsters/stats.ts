@@ -65,8 +65,8 @@ export const tempers = {
 /** How much larger and stronger than others of their level. */
 const ranks = {
   ordinary: { hp: 1, damage: 1 },
-  boss: { hp: 1.6, damage: 1.15 },
-  keeper: { hp: 3, damage: 1.35 },
+  boss: { hp: 1.05, damage: 1.15 },
+  keeper: { hp: 1.9, damage: 1.3 },
 };
 export type Rank = keyof typeof ranks;
 
@@ -74,7 +74,7 @@ export type Rank = keyof typeof ranks;
  * The share of a skill's power that monsters bring: an adventurer meets several of them on one floor without a rest in
  * between, so each may only take a part of the adventurer's HP.
  */
-const damageShare = (level: number): number => 0.33 + 0.012 * level;
+const damageShare = (level: number): number => 0.5 + 0.018 * level;
 
 export const monsterStats = (temper: keyof typeof tempers, rank: Rank, level: number): Record<StatName, number> => {
   const shares = tempers[temper];
@@ -93,7 +93,7 @@ export const monsterStats = (temper: keyof typeof tempers, rank: Rank, level: nu
   };
   return {
     ...elements,
-    HP: Math.round((45 + 15 * level + 0.15 * level ** 2) * hp * shares.hp),
+    HP: Math.round((60 + 11 * level + 0.11 * level ** 2) * hp * shares.hp),
     Attack: force(shares.attack),
     Magic: force(shares.magic),
     Defense: Math.round(2 * level * shares.defense),

@@ -55,12 +55,12 @@ number | path | points | name | kind | element | target | uses | effect | does |
 # Mage
 4 | mage | 1 | Arcane Bolt | magic | own | enemy | | 198 | strike 27 | | bolt-spell-cast | water
 5 | mage | 5 | Splintering Spell | magic | ownVariant | enemy | 8 | 21 | strike 12 x3 | | crystal-growth | violet
-28 | mage | 15 | Mend | heal | neutral | ally | 3 | 12 | heal 25 | | health-normal | earth
+28 | mage | 15 | Mend | heal | neutral | ally | 3 | 12 | heal 18 | | health-normal | earth
 29 | mage | 30 | Lance of Frost | magic | water | enemy | | 86 | strike 36; Haste -1 for 2 | | ice-spear | water
 30 | mage | 40 | Fireball | magic | fire | enemyForAllEnemies | 8 | 58 | strike 38 | | fireball | fire
 # Advanced Mage
 31 | advancedMage | 10 | Warding Circle | support | neutral | selfForAllAllies | 3 | 101 | Magic Defense +2 for 3; Regeneration +1 for 3 | | magic-swirl | ice
-32 | advancedMage | 15 | Cleansing Rain | heal | water | selfForAllAllies | 3 | 176 | heal 12; cleanse | | raining | water
+32 | advancedMage | 15 | Cleansing Rain | heal | water | selfForAllAllies | 3 | 176 | heal 8; cleanse | | raining | water
 33 | advancedMage | 20 | Thunderbolt | magic | air | enemy | 8 | 94 | strike 52; 20% Stunned for 1 | | lightning-branches | air
 # Druid
 34 | druid | 10 | Healing Blossom | heal | earth | ally | 8 | 183 | heal 35; Regeneration +1 for 3 | | flower-emblem | pink

@@ -28,12 +28,16 @@ export const statNow = ({ combatant, state }: Fighting, stat: StatId): number =>
 
 const share = (percent: number): number => Math.max(strikes.least, 1 + percent / 100);
 
-const average = (values: readonly number[]): number => values.reduce((sum, value) => sum + value, 0) / values.length;
+/** Skills that are both physical and magic take the middle of what counts for each. */
+const byKind = ({ physical, magic }: Force, ofStat: (stat: StatId) => number, kinds: [StatId, StatId]): number => {
+  if (physical && magic) return (ofStat(kinds[0]) + ofStat(kinds[1])) / 2;
+  return ofStat(kinds[physical ? 0 : 1]);
+};
 
-const sides = ({ magic, physical }: Force, [ofPhysical, ofMagic]: [StatId, StatId]): StatId[] => [
-  ...(physical ? [ofPhysical] : []),
-  ...(magic ? [ofMagic] : []),
-];
+const attackStats: [StatId, StatId] = [StatId.attack, StatId.magic];
+const defenseStats: [StatId, StatId] = [StatId.defense, StatId.magicDefense];
+/** Who heals has to get through both. */
+const bothDefenses: Force = { physical: true, magic: true, elements: [] };
 
 const powerOf = (element: Element) => (StatId.waterPower + element) as StatId;
 const resistanceTo = (element: Element) => (StatId.waterResistance + element) as StatId;
@@ -41,20 +45,17 @@ const resistanceTo = (element: Element) => (StatId.waterResistance + element) as
 /** The part of the damage that a defense lets through. */
 const throughDefense = (defense: number): number => 0.5 ** (defense / strikes.halvingDefense);
 
-const defenseStats: [StatId, StatId] = [StatId.defense, StatId.magicDefense];
-
 /** The damage of a strike before luck. */
 export const damageOf = (attacker: Fighting, target: Fighting, power: number, force: Force): number => {
-  const attack = average(sides(force, [StatId.attack, StatId.magic]).map((stat) => share(statNow(attacker, stat))));
-  const defense = average(sides(force, defenseStats).map((stat) => throughDefense(statNow(target, stat))));
-  const elements = average(
-    force.elements.map(
-      (element) => share(statNow(attacker, powerOf(element))) * share(-statNow(target, resistanceTo(element))),
-    ),
-  );
+  const attack = byKind(force, (stat) => share(statNow(attacker, stat)), attackStats);
+  const defense = byKind(force, (stat) => throughDefense(statNow(target, stat)), defenseStats);
+  let elements = 0;
+  for (const element of force.elements) {
+    elements += share(statNow(attacker, powerOf(element))) * share(-statNow(target, resistanceTo(element)));
+  }
   const might = share(sumOf(attacker.state.statuses, 'inflict'));
   const protection = share(-sumOf(target.state.statuses, 'spare'));
-  return power * attack * defense * elements * might * protection;
+  return (power * attack * defense * elements * might * protection) / force.elements.length;
 };
 
 /** How often a strike turns out critical, apart from marks. */
@@ -70,7 +71,7 @@ export const evasionChance = (target: Fighting): number =>
   strikes.evasion + statNow(target, StatId.evasion) * 0.0005 + prominence(target);
 
 export const deflectionChance = (target: Fighting, force: Force): number =>
-  average(sides(force, defenseStats).map((stat) => Math.max(0, statNow(target, stat)))) * 0.001 + prominence(target);
+  byKind(force, (stat) => Math.max(0, statNow(target, stat)), defenseStats) * 0.001 + prominence(target);
 
 /** Heal Power adds to healing and to stolen HP. */
 export const healFactor = (healer: Fighting): number => Math.max(0, statNow(healer, StatId.healPower)) * 0.0033;
@@ -87,7 +88,7 @@ export const healOf = (
   { critical, burst }: { critical: boolean; burst: boolean },
 ): number => {
   const reduced =
-    average(defenseStats.map((stat) => throughDefense(statNow(target, stat)))) *
+    byKind(bothDefenses, (stat) => throughDefense(statNow(target, stat)), defenseStats) *
     (element === Element.neutral ? 1 : share(-statNow(target, resistanceTo(element))));
   const factor = (1 + healFactor(healer) * Math.min(1, reduced)) * (burst ? 1 + heals.burst : 1);
   const extra = critical ? statNow(healer, StatId.criticalPower) / 10 : 0;

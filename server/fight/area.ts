@@ -18,11 +18,10 @@ import { type Asker, answer, type Handler, receive, respond } from '../handlers.
 import { countRun, recordDepth, recordFloorScore } from '../rankings/recordScore.ts';
 import { rechargePortals } from '../refreshes/portals.ts';
 import type { Character } from '../state/character.ts';
-import { adventurer } from './combatant.ts';
 import { lootOf } from './loot.ts';
 import { closeTrap, payOut } from './payOut.ts';
 import { type Encounter, roomCountOf } from './rooms.ts';
-import { beginRun, isKeeper, type PlayedTurn, playSoloTurn, refusalOf, type SoloRun } from './soloRun.ts';
+import { beginRun, heroOf, isKeeper, type PlayedTurn, playSoloTurn, refusalOf, type SoloRun } from './soloRun.ts';
 
 const EntryRefusal = { unstable: 1, noCharge: 4, notYet: 9 } as const;
 const NOT_IN_A_DUNGEON = 2;
@@ -63,7 +62,7 @@ const enter = (asker: Asker, dungeon: number, floor: FloorIndex, set: number) =>
   };
   const run = beginRun({ dungeon, floor }, hero, game.chance);
   character.soloRun = { run };
-  const { adaptive } = adventurer(hero);
+  const { adaptive } = heroOf(run);
   return {
     kind: floorEntered.kind,
     rooms: roomCountOf(floor),

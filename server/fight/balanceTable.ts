@@ -16,9 +16,9 @@ export const strikes = {
 };
 
 export const counters = {
-  damage: 0.55,
+  damage: 0.6,
   /** The shield, as a share of the hardest blow that the enemies have. */
-  shield: 0.6,
+  shield: 0.7,
 };
 
 export const heals = {
@@ -41,6 +41,16 @@ export const frenzy = {
   /** From this turn on, an HP share each turn that grows by itself. */
   lastTurns: 25,
   damage: 0.04,
+};
+
+/**
+ * How much harder monsters strike than their stats say, by floor from 1; the last two are the Grand Dungeon's. It evens
+ * out what their skills make of them, so that each floor asks for its level and its equipment.
+ */
+export const monsterStrength = {
+  ordinary: [0, 1.05, 1.5, 1.35, 0.75, 1.15, 0.75, 1.2, 2, 1.6, 1.6],
+  boss: [0, 1.35, 1.05, 2.5, 1.1, 2.3, 1.65, 1.25, 1.7, 1.8, 1.8],
+  keeper: [0, 3.6, 1.55, 1.5, 2.3, 2.8, 5, 4.8, 3.8],
 };
 
 /** How monsters choose. */

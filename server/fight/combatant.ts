@@ -9,6 +9,7 @@ import { learnedSkills } from '../../rules/fight/usableSkills.ts';
 import { completedFinalPath } from '../../rules/mastery.ts';
 import { adaptiveOf, computeStatBonuses, type StatSources } from '../../rules/stats/statTotals.ts';
 import { statOf } from '../../rules/stats/statVector.ts';
+import { monsterStrength } from './balanceTable.ts';
 
 export type PassiveMoment = (typeof finalPassives)[number]['moment'];
 
@@ -48,16 +49,29 @@ const statNames = new Map(
   Object.entries(statRows).map(([name, { id }]) => [id as StatId, name as keyof typeof statRows]),
 );
 
-export const monster = (number: number, level: number): Combatant => {
+const makeMonster = (number: number, level: number): Combatant => {
   const { skills, statsAt } = monsterPlay[number]!;
-  const named = statsAt(level);
+  const { element, rank, floor } = monsters[number - 1]!;
+  const strength = monsterStrength[rank][floor]!;
+  const stronger = (force: number) => (100 + force) * strength - 100;
+  const base = statsAt(level);
+  const named = { ...base, Attack: stronger(base.Attack), Magic: stronger(base.Magic) };
   const stats = byStatId((stat) => {
     const name = statNames.get(stat);
     return name ? named[name] : 0;
   });
   return {
     stats,
-    adaptive: { magic: stats[StatId.magic]! > stats[StatId.attack]!, element: Element[monsters[number - 1]!.element] },
+    adaptive: { magic: stats[StatId.magic]! > stats[StatId.attack]!, element: Element[element] },
     skills,
   };
+};
+
+/** All monsters of a kind and level are alike, so each of them is made once. */
+const made = new Map<string, Combatant>();
+export const monster = (number: number, level: number): Combatant => {
+  const key = `${number} ${level}`;
+  const known = made.get(key) ?? makeMonster(number, level);
+  made.set(key, known);
+  return known;
 };

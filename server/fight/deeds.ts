@@ -2,6 +2,7 @@ import type { SkillEffect } from '../../content/skills/vocabulary.ts';
 import { Element } from '../../protocol/catalogues/records.ts';
 import { EffectKind } from '../../protocol/records.ts';
 import { Blight } from '../../rules/enumerations.ts';
+import type { FighterStatus } from '../../rules/fight/applyTurn.ts';
 import { blightOf, burstingElement } from '../../rules/fight/bursts.ts';
 import type { FighterNumber } from '../../rules/numbers.ts';
 import { criticalFactor, damageOf, deflectionChance, type Force, healFactor, healOf } from './amounts.ts';
@@ -171,9 +172,12 @@ export const answerMoments = (scene: Scene): void => {
   scene.moments = [];
 };
 
-/** What status effects do on each turn of their bearer. */
-export const feelStatuses = (scene: Scene, bearer: FighterNumber): void => {
-  const { statuses, maxHp, erosion } = scene.stateOf(bearer);
+/** What status effects do on each turn of their bearer: those that it began the turn with and still has. */
+export const feelStatuses = (scene: Scene, bearer: FighterNumber, atStart: readonly FighterStatus[]): void => {
+  const { statuses: present, maxHp, erosion } = scene.stateOf(bearer);
+  const statuses = atStart.filter(({ effect, strength }) =>
+    present.some((status) => status.effect === effect && status.strength === strength),
+  );
   const hpShare = (percent: number) => Math.round((maxHp * percent) / 100);
   scene.gain(bearer, hpShare(sumOf(statuses, 'gainHp')), EffectKind.hpGain);
   const eroded = Math.min(frenzy.mostErosion, erosion + sumOf(statuses, 'erode'));

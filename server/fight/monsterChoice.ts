@@ -1,4 +1,5 @@
 import { catalogues } from '../../content/catalogues.ts';
+import { BASIC_SKILL } from '../../rules/fight/usableSkills.ts';
 import type { FighterNumber } from '../../rules/numbers.ts';
 import type { Chance } from '../chance.ts';
 import { habits } from './balanceTable.ts';
@@ -19,7 +20,8 @@ export const usableNow = (skills: readonly number[], uses: SkillUses): number[] 
  * first turn and on every other one after it, and in between they strike.
  */
 export const monsterLikings = (fight: Fight, monster: FighterNumber, uses: SkillUses): Prospect[] => {
-  const skills = usableNow(fight.combatants[monster]!.skills, uses);
+  const usable = usableNow(fight.combatants[monster]!.skills, uses);
+  const skills = usable.length > 0 ? usable : [BASIC_SKILL];
   const trickTurn = fight.turns % 2 === 0;
   return prospectsOf(fight, monster, skills)
     .filter(({ counter }) => !counter)
@@ -33,11 +35,8 @@ export const monsterLikings = (fight: Fight, monster: FighterNumber, uses: Skill
 export const bestOf = (prospects: readonly Prospect[]): Prospect =>
   prospects.reduce((best, prospect) => (prospect.worth > best.worth ? prospect : best));
 
-const nothing: Choice = { skill: 0, target: 0, counter: false };
-
 export const chooseForMonster = (fight: Fight, monster: FighterNumber, uses: SkillUses, chance: Chance): Choice => {
   const likings = monsterLikings(fight, monster, uses);
-  if (likings.length === 0) return nothing;
   const { skill, target, counter } = bestOf(
     likings.map((liking) => ({ ...liking, worth: liking.worth * (1 + (2 * chance.next() - 1) * habits.whim) })),
   );

@@ -85,7 +85,7 @@ const act = (scene: Scene, actor: FighterNumber, choice: Choice | undefined): vo
       action.outcome = applySkill(scene, actor, { skill, counter, target });
     }
     answerMoments(scene);
-    if (scene.isAlive(actor) && winnerOf(scene.record.now) === undefined) feelStatuses(scene, actor);
+    if (scene.isAlive(actor) && winnerOf(scene.record.now) === undefined) feelStatuses(scene, actor, state.statuses);
   });
 
 /** Who counters is ready before the others. Then Agility decides, and luck. */

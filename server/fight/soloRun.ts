@@ -67,11 +67,26 @@ export const beginRun = (place: Place, hero: StatSources, chance: Chance): SoloR
 
 export const isKeeper = (number: number): boolean => catalogues.monsters[number]?.kind === MonsterKind.keeper;
 
+/** An adventurer keeps the same sources through a run, so this is worked out once. */
+const combatants = new WeakMap<StatSources, Combatant>();
+export const heroOf = ({ hero }: SoloRun): Combatant => {
+  const known = combatants.get(hero) ?? adventurer(hero);
+  combatants.set(hero, known);
+  return known;
+};
+
+/** The fight of the present room. */
+export const fightOf = (run: SoloRun): Fight => ({
+  fighters: [run.heroState, run.monsterState],
+  combatants: [heroOf(run), monster(run.monster.monster, run.monster.level)],
+  turns: run.roomTurns,
+});
+
 /** Why a skill can't be used. */
 export const SkillRefusal = { spent: 1, noCounter: 3 } as const;
 
 export const refusalOf = (run: SoloRun, skill: number, counter: boolean): 1 | 3 | undefined => {
-  if (!usableNow(adventurer(run.hero).skills, run.heroUses).includes(skill)) return SkillRefusal.spent;
+  if (!usableNow(heroOf(run).skills, run.heroUses).includes(skill)) return SkillRefusal.spent;
   return counter && !canCounter(catalogues.skills[skill]!) ? SkillRefusal.noCounter : undefined;
 };
 
@@ -110,7 +125,7 @@ const nextEncounter = (run: SoloRun, keeperIsSure: boolean, chance: Chance): Enc
   return comes ? keeper : undefined;
 };
 
-const winRoom = (played: PlayedTurn, hero: Combatant, keeperIsSure: boolean, chance: Chance): PlayedTurn => {
+const winRoom = (played: PlayedTurn, keeperIsSure: boolean, chance: Chance): PlayedTurn => {
   const { run, turn } = played;
   const { monster: beaten } = run;
   const { maxHp } = run.heroState;
@@ -127,7 +142,7 @@ const winRoom = (played: PlayedTurn, hero: Combatant, keeperIsSure: boolean, cha
   const regularRoomsDone = next ? isKeeper(next.monster) : !isKeeper(beaten.monster);
   if (!next) return { run: { ...won, over: true }, turn, stage: RunStage.completed, beaten, regularRoomsDone };
   const entered = { ...won, ...inRoom(next), room: run.room + 1 };
-  const rested = regularRoomsDone ? { ...entered, heroState: healthy(hero), heroUses: {} } : entered;
+  const rested = regularRoomsDone ? { ...entered, heroState: newFighterState(maxHp), heroUses: {} } : entered;
   return { run: rested, turn, stage: RunStage.roomWon, beaten, regularRoomsDone };
 };
 
@@ -138,12 +153,7 @@ export const playSoloTurn = (
   keeperIsSure: boolean,
   chance: Chance,
 ): PlayedTurn => {
-  const hero = adventurer(run.hero);
-  const fight: Fight = {
-    fighters: [run.heroState, run.monsterState],
-    combatants: [hero, monster(run.monster.monster, run.monster.level)],
-    turns: run.roomTurns,
-  };
+  const fight = fightOf(run);
   const choice = chooseForMonster(fight, MONSTER, run.monsterUses, chance);
   const { fight: after, turn } = playTurn(fight, [{ skill, target: MONSTER, counter }, choice], chance);
   const [heroState, monsterState] = after.fighters as [FighterState, FighterState];
@@ -164,6 +174,6 @@ export const playSoloTurn = (
     regularRoomsDone: false,
   };
   const winner = winnerOf(after.fighters);
-  if (winner === 0) return winRoom(played, hero, keeperIsSure, chance);
+  if (winner === 0) return winRoom(played, keeperIsSure, chance);
   return winner === 1 ? { ...played, run: { ...played.run, over: true }, stage: RunStage.defeat } : played;
 };

@@ -1,0 +1,284 @@
+import { describe, expect, it } from 'vitest';
+import { catalogues } from '../../content/catalogues.ts';
+import { finalPassives } from '../../content/finalPassives.ts';
+import { skills } from '../../content/skills.ts';
+import { statusEffects } from '../../content/statusEffects.ts';
+import { fromBytes, toBytes } from '../../protocol/blocks.ts';
+import { Element, StatId } from '../../protocol/catalogues/records.ts';
+import { ActionOutcome, turnBlock } from '../../protocol/records.ts';
+import { Blight } from '../../rules/enumerations.ts';
+import { applyTurn, type FighterState, newFighterState } from '../../rules/fight/applyTurn.ts';
+import { targetCandidates } from '../../rules/fight/skillTargets.ts';
+import { canCounter } from '../../rules/fight/usableSkills.ts';
+import { Chance } from '../chance.ts';
+import { frenzy } from './balanceTable.ts';
+import type { Combatant } from './combatant.ts';
+import type { Choice, Fight } from './fight.ts';
+import { playTurn } from './playTurn.ts';
+import { countsOnSourceTurns } from './turnRecord.ts';
+
+const skill = (name: string) => skills.find((row) => row.name === name)!.number;
+const status = (name: string, strength = 1, turns = 2, source = 0) => ({
+  effect: statusEffects.find((row) => row.name === name)!.number,
+  strength,
+  turns,
+  source,
+});
+
+const stats = (values: Partial<Record<keyof typeof StatId, number>> = {}): number[] => {
+  const all: number[] = [];
+  for (const [name, stat] of Object.entries(StatId)) all[stat] = values[name as keyof typeof StatId] ?? 0;
+  return all;
+};
+const combatant = (values: Partial<Combatant> = {}): Combatant => ({
+  stats: stats(),
+  adaptive: { magic: false, element: Element.neutral },
+  skills: [1],
+  ...values,
+});
+const state = (values: Partial<FighterState> = {}): FighterState => ({ ...newFighterState(1000), ...values });
+
+interface Side extends Partial<FighterState> {
+  combatant?: Partial<Combatant>;
+}
+const duel = (hero: Side, enemy: Side, turns = 1): Fight => ({
+  fighters: [hero, enemy].map(({ combatant: _, ...values }) => state(values)),
+  combatants: [combatant(hero.combatant), combatant(enemy.combatant)],
+  turns,
+});
+
+/** Luck without misses and criticals, unless a test wants them. */
+const steady = (): Chance => {
+  const chance = new Chance(3);
+  Object.assign(chance, { next: () => 0.5 });
+  return chance;
+};
+const use = (name: string, counter = false): Choice => ({ skill: skill(name), target: 1, counter });
+const play = (fight: Fight, hero?: Choice, enemy?: Choice) => {
+  const played = playTurn(fight, [hero, enemy], steady());
+  const [own, other] = played.fight.fighters as [FighterState, FighterState];
+  return { ...played, own, other, entries: played.turn.actions.flatMap(({ effects }) => effects.entries) };
+};
+
+describe('any turn', () => {
+  const random = new Chance(11);
+  const anybody = (): FighterState => {
+    const maxHp = random.whole(50, 900);
+    const effects = [random.whole(1, 40), random.whole(1, 40)];
+    const statuses = effects.map((effect) => ({
+      ...status('Attack', random.pick([-2, 1]), random.whole(1, 3)),
+      effect,
+    }));
+    return {
+      ...newFighterState(maxHp),
+      hp: random.whole(1, maxHp),
+      blight: random.pick(Object.values(Blight)),
+      statuses,
+    };
+  };
+  const all = skills.map(({ number }) => number);
+  const choiceIn = (fighters: readonly FighterState[], actor: number): Choice => {
+    const number = random.pick(all);
+    const record = catalogues.skills[number]!;
+    const places = fighters.map(({ hp }) => ({ taken: true, alive: hp > 0 }));
+    const targets = targetCandidates(record.targetKind, places, actor);
+    return targets.length === 0
+      ? { skill: 1, target: fighters.length - 1 - actor, counter: false }
+      : { skill: number, target: random.pick(targets), counter: canCounter(record) && random.next() < 0.3 };
+  };
+
+  it.each([2, 6])('among %i fighters leaves them as players work it out, from the same bytes', (count) => {
+    for (let seed = 0; seed < 1500; seed++) {
+      const fighters = Array.from({ length: count }, anybody).map((fighter, number) =>
+        number % 3 === 2 && random.next() < 0.4 ? { ...fighter, hp: 0, statuses: [] } : fighter,
+      );
+      const combatants = fighters.map(() =>
+        combatant({
+          stats: stats({
+            attack: random.whole(-60, 300),
+            defense: random.whole(0, 300),
+            evasion: random.whole(0, 900),
+          }),
+          adaptive: { magic: random.next() < 0.5, element: random.pick(Object.values(Element)) },
+          passive: random.pick(finalPassives.map(({ moment, does }) => ({ moment, effects: does }))),
+        }),
+      );
+      const fight = { fighters, combatants, turns: random.whole(0, 30) };
+      const choices = fighters.map((_, actor) => choiceIn(fighters, actor));
+      const { fight: after, turn } = playTurn(fight, choices, new Chance(seed));
+      const received = fromBytes(turnBlock, toBytes(turnBlock, turn));
+      expect(applyTurn(fighters, received, countsOnSourceTurns)).toEqual(after.fighters);
+      expect(playTurn(fight, choices, new Chance(seed)).turn).toEqual(turn);
+    }
+  });
+});
+
+describe('a skill', () => {
+  type Case = [
+    name: string,
+    skill: string,
+    hero: Side,
+    enemy: Side,
+    own: Partial<FighterState>,
+    other: Partial<FighterState>,
+  ];
+  const wounded = { hp: 500 };
+  const cases: Case[] = [
+    ['strikes with its power', 'Strike', {}, {}, {}, { hp: 980 }],
+    ['grows with Attack', 'Strike', { combatant: { stats: stats({ attack: 100 }) } }, {}, {}, { hp: 960 }],
+    ['is halved by 500 Defense', 'Strike', {}, { combatant: { stats: stats({ defense: 500 }) } }, {}, { hp: 990 }],
+    ['strikes with magic', 'Lance of Frost', { combatant: { stats: stats({ magic: 50 }) } }, {}, {}, { hp: 946 }],
+    ['strikes with an element', 'Fireball', { combatant: { stats: stats({ firePower: 50 }) } }, {}, {}, { hp: 943 }],
+    ['meets a resistance', 'Fireball', {}, { combatant: { stats: stats({ fireResistance: 50 }) } }, {}, { hp: 981 }],
+    ['leaves its blight', 'Fireball', {}, {}, {}, { blight: Blight.fire }],
+    ['bursts another one', 'Fireball', {}, { blight: Blight.water }, {}, { hp: 939, blight: Blight.none }],
+    [
+      'follows the weapon',
+      'Quick Cut',
+      { combatant: { adaptive: { magic: false, element: Element.air } } },
+      { blight: Blight.earth },
+      {},
+      { hp: 960 },
+    ],
+    ['strikes several times', 'Flurry of Cuts', {}, {}, {}, { hp: 970 }],
+    ['goes through a shield', 'Out of Nowhere', {}, { shield: 30, hp: 900 }, {}, { hp: 850 }],
+    ['steals HP', 'Soul Leech', wounded, {}, { hp: 512 }, { hp: 960 }],
+    ['heals the user, alone', 'Mend', wounded, {}, { hp: 680 }, {}],
+    [
+      'heals more with Heal Power',
+      'Mend',
+      { ...wounded, combatant: { stats: stats({ healPower: 100 }) } },
+      {},
+      { hp: 739 },
+      {},
+    ],
+    [
+      'heals with an element',
+      'Cleansing Rain',
+      { ...wounded, blight: Blight.air },
+      {},
+      { hp: 620, blight: Blight.none },
+      {},
+    ],
+    ['brings to some HP at least', 'Second Spring', { hp: 100 }, {}, { hp: 500 }, {}],
+    ['costs HP, but not the last', 'Red Harvest', { hp: 40 }, {}, { hp: 39 }, { hp: 925 }],
+    [
+      'takes debuffs away',
+      'Skin of Bark',
+      { statuses: [status('Bleed', -1), status('Might', 1, 3)] },
+      {},
+      { hp: 1000 },
+      {},
+    ],
+    ['takes buffs away', 'Objection', {}, { statuses: [status('Might')] }, {}, { statuses: [] }],
+    ['sets off any blight', 'Grave Fire', {}, { blight: Blight.earth }, {}, { hp: 918, blight: Blight.fire }],
+    ['affects', 'Battle Cry', {}, {}, { statuses: [status('Defense', 1, 3), status('Attack', 1, 3)] }, {}],
+  ];
+  it.each(cases)('%s', (_, name, hero, enemy, own, other) => {
+    const played = play(duel(hero, enemy), use(name));
+    expect(played.own).toMatchObject(own);
+    expect(played.other).toMatchObject(other);
+  });
+
+  it('as a counter comes first, strikes less and leaves a shield and its own blight', () => {
+    const slow = { hp: 500, blight: Blight.air, combatant: { stats: stats({ agility: -500 }) } };
+    const { turn, own, other } = play(duel(slow, {}), use('Fireball', true), use('Strike'));
+    expect(turn.actions.map(({ actor, counter }) => [actor, counter])).toEqual([
+      [0, true],
+      [1, false],
+    ]);
+    expect([other.hp, own.blight]).toEqual([977, Blight.fire]);
+    expect(own.hp).toBeGreaterThan(480);
+  });
+
+  it('that is evaded does nothing and tells so', () => {
+    const fight = duel({}, { combatant: { stats: stats({ evasion: 10_000 }) } });
+    const { turn, other } = play(fight, use('Fireball'));
+    expect([turn.actions[0]!.outcome, other]).toEqual([ActionOutcome.evaded, state()]);
+  });
+});
+
+describe('a status effect', () => {
+  type Case = [name: string, hero: string, strength: number, enemy: string, hp: [own: number, other: number]];
+  const cases: Case[] = [
+    ['of Might', 'Might', 1, '', [500, 978]],
+    ['of weakness', 'Might', -1, '', [500, 982]],
+    ['of Life Steal', 'Life Steal', 2, '', [504, 980]],
+    ['of Regeneration', 'Regeneration', 1, '', [540, 980]],
+    ['of bleeding', 'Bleed', -2, '', [420, 980]],
+    ['of poison', 'Poison', -1, '', [470, 980]],
+    ['of sleep', 'Asleep', 1, '', [500, 1000]],
+    ['of stars', 'Stunned', 1, '', [500, 1000]],
+    ['of focus', 'Focused', 1, '', [500, 970]],
+    ['of marks', '', 1, 'Marked', [500, 970]],
+    ['of protection', '', 1, 'Protection', [500, 982]],
+    ['of thorns', '', 3, 'Thorns', [493, 980]],
+  ];
+  it.each(cases)('%s', (_, own, strength, enemy, hp) => {
+    const bears = (name: string) => ({ statuses: name ? [status(name, strength)] : [] });
+    const played = play(duel({ hp: 500, ...bears(own) }, bears(enemy)), use('Strike'));
+    expect([played.own.hp, played.other.hp]).toEqual(hp);
+  });
+
+  it('for 1 turn lasts for one turn', () => {
+    const stunned = duel({}, { statuses: [status('Stunned', 1, 1)] });
+    const first = play(stunned, undefined, use('Strike'));
+    const second = play(first.fight, undefined, use('Strike'));
+    expect([first.own.hp, second.own.hp]).toEqual([1000, 980]);
+  });
+
+  it('that makes strikes critical is used up by one', () => {
+    const { own, other, turn } = play(
+      duel({ statuses: [status('Focused', 1, 5)] }, { statuses: [status('Marked', 1, 5)] }),
+      use('Strike'),
+    );
+    expect([own.statuses, other.statuses]).toEqual([[], []]);
+    expect(turn.actions.map(({ outcome }) => outcome)).toContain(ActionOutcome.critical);
+  });
+
+  it('of sleep ends with the first blow', () => {
+    const { other } = play(duel({}, { statuses: [status('Asleep', 1, 5)] }), use('Strike'));
+    expect(other.statuses).toEqual([]);
+  });
+
+  it('keeps the undying at 1 HP, the withered from healing, the immune from harm, the attuned from blights', () => {
+    const bears = (name: string, values: Partial<FighterState> = {}) => ({ ...values, statuses: [status(name, 1, 5)] });
+    expect(play(duel({}, bears('Undying', { hp: 5 })), use('Fireball')).other.hp).toBe(1);
+    expect(play(duel(bears('Withered', { hp: 5 }), {}), use('Mend')).own.hp).toBe(5);
+    expect(play(duel({}, bears('Immunity')), use('Bound by Oath')).other.statuses).toHaveLength(1);
+    expect(play(duel({}, bears('Attuned', { blight: Blight.water })), use('Fireball')).other).toMatchObject({
+      hp: 962,
+      blight: Blight.water,
+    });
+  });
+
+  it('of prominence draws the strikes of the other side', () => {
+    const six = Array.from({ length: 6 }, (_, number) =>
+      state(number === 4 ? { statuses: [status('Prominence')] } : {}),
+    );
+    const fight = { fighters: six, combatants: six.map(() => combatant()), turns: 1 };
+    const { turn } = playTurn(fight, [{ skill: 1, target: 3, counter: false }], steady());
+    expect(turn.actions.find(({ skill: used }) => used === 1)!.target).toBe(4);
+  });
+});
+
+describe('Frenzy', () => {
+  it('wears both out from its first turn on, and a victory ends it', () => {
+    const early = play(duel({}, {}, frenzy.firstTurn - 2), use('Strike'));
+    expect([early.turn.frenzy, early.own.erosion]).toEqual([false, 0]);
+    const late = play(duel({}, {}, frenzy.firstTurn - 1), use('Strike'));
+    expect([late.turn.frenzy, late.own, late.other.erosion]).toEqual([
+      true,
+      expect.objectContaining({ hp: 960, hpCap: 960, erosion: 4 }),
+      4,
+    ]);
+    const won = play(duel({ erosion: 20, hpCap: 800, hp: 700 }, { hp: 1 }, 30), use('Strike'));
+    expect([won.turn.frenzy, won.own]).toEqual([false, state({ hp: 700 })]);
+  });
+
+  it('ends every fight', () => {
+    let fight = duel({ statuses: [status('Undying', 1, 100)] }, {});
+    while (fight.fighters.every(({ hp }) => hp > 0) && fight.turns < 60) fight = play(fight).fight;
+    expect(fight.turns).toBeLessThan(60);
+  });
+});
