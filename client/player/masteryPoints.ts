@@ -6,7 +6,7 @@ const AFFINITIES = 4;
 const sum = (points: readonly number[]): number => points.reduce((total, spent) => total + spent, 0);
 
 /** What is spent of the two kinds of points that each level brings. */
-export const masteryPointsSpent = (masteryData: readonly number[]): { pathPoints: number; affinityPoints: number } => ({
+const masteryPointsSpent = (masteryData: readonly number[]): { pathPoints: number; affinityPoints: number } => ({
   pathPoints: sum(masteryData.slice(AFFINITIES)),
   affinityPoints: sum(masteryData.slice(0, AFFINITIES)),
 });

@@ -15,7 +15,7 @@ export interface Cast {
 }
 
 /** The place on the screen: the own team stands first, whichever team that is for the server. */
-export const mirrorSlot = (slot: number, ownSide: 0 | 1): OwnFirstSlot => (slot + 3 * ownSide) % 6;
+const mirrorSlot = (slot: number, ownSide: 0 | 1): OwnFirstSlot => (slot + 3 * ownSide) % 6;
 
 export const statesOf = ({ fighters, statuses }: Cast): Fighters =>
   fighters.map(({ vitals }, slot) => {

@@ -5,7 +5,7 @@ import type { FighterNumber } from '../../../rules/numbers.ts';
 import { type Fighter, newFighter } from '../../store/fightValues.ts';
 
 /** An effect over a fighter: its number, 0 for none, and its part: 0 for the one who acts, 1 for a target. */
-export interface SlotEffect {
+interface SlotEffect {
   effect: number;
   part: 0 | 1;
 }

@@ -21,7 +21,7 @@ import { playTurn } from './playTurn.ts';
 import { playRunMusic } from './runOnScene.ts';
 import type { RoomEnd } from './settleTurn.ts';
 
-export type RoomOutcome = 'won' | 'lost';
+type RoomOutcome = 'won' | 'lost';
 /** What the player sees after a room: what it brought, then the ranking when the regular rooms are done. */
 export type RoomEndStep = 'rewards' | 'ranking' | 'defeat';
 
@@ -35,7 +35,7 @@ export interface UsableSkill {
 /** The fight and the approach of a Dungeon Keeper among the places of the tutorials. */
 const FIGHT = 10;
 const KEEPER = 17;
-export const FightScreen = { skills: 0, skillChosen: 1, roomEnd: 2, turn: 4, ranking: 4 } as const;
+const FightScreen = { skills: 0, skillChosen: 1, roomEnd: 2, turn: 4, ranking: 4 } as const;
 
 export const SUMMONER_STONE = 129;
 /** Younger adventurers can't ask for help, and meet the Dungeon Keeper at once. */
