@@ -1,0 +1,64 @@
+import { resolve } from 'node:path';
+import { chromium } from 'playwright-core';
+import { build } from 'vite';
+import { startServer } from '../server/startServer.ts';
+import { measureFights } from './bench/fight.ts';
+import type { WorkFigures } from './bench/pages/work.ts';
+import { measureStart } from './bench/start.ts';
+import { needBrowser } from './browser.ts';
+import { mustRun } from './run.ts';
+
+const root = resolve('scripts/bench/pages');
+const game = resolve('.cache/benchGame');
+const pages = resolve('.cache/benchPages');
+
+await mustRun('tsx', ['scripts/build.ts'], { EMBERHOLT_SITE: game });
+await build({
+  configFile: false,
+  logLevel: 'warn',
+  root,
+  publicDir: resolve('.cache/public'),
+  build: {
+    outDir: pages,
+    emptyOutDir: true,
+    rolldownOptions: { input: ['empty.html', 'work.html'].map((page) => resolve(root, page)) },
+  },
+});
+
+const browser = await chromium.launch({ executablePath: await needBrowser() });
+
+const measureWork = async (): Promise<WorkFigures> => {
+  const server = await startServer({ site: pages });
+  const page = await browser.newPage();
+  await page.goto(`${server.url}/work.html`);
+  const figures = await page.evaluate(() => (window as unknown as { measure: () => Promise<WorkFigures> }).measure());
+  await server.close();
+  return figures;
+};
+
+const start = await measureStart(browser, game, pages);
+const work = await measureWork();
+await browser.close();
+const fight = await measureFights();
+
+const rows: [what: string, measured: number, budget: number, unit: string][] = [
+  ['Script and style until the login screen can be used, compressed', start.code, 160, 'kB'],
+  [
+    `Time until then (${Math.round(start.login)} ms) against an empty React page (${Math.round(start.empty)} ms)`,
+    start.login / start.empty,
+    2,
+    'times',
+  ],
+  ...Object.entries(fight.busy).map(
+    ([turn, busy]) => [`Main thread busy while a turn plays: ${turn}`, busy, 25, '%'] as (typeof rows)[number],
+  ),
+  ['Memory after 100 turns against after 10', fight.growth, 5, 'MB more'],
+  ['Unpacking and reading all catalogues', work.catalogues, 50, 'ms'],
+  ['Recolouring a sprite', work.recolouring, 1, 'ms'],
+];
+
+console.log();
+for (const [what, measured, budget, unit] of rows) {
+  const verdict = measured > budget ? '  over budget' : '';
+  console.log(`${what.padEnd(78)}${measured.toFixed(2).padStart(8)} of ${budget} ${unit}${verdict}`);
+}

@@ -1,0 +1,61 @@
+import type { Browser } from 'playwright-core';
+import { startServer } from '../../server/startServer.ts';
+
+/** The processor of a phone, as a part of this machine's. */
+const SLOWDOWN = 4;
+const RUNS = 7;
+
+const LOGIN = 'main[data-route="login"]:not(:has([aria-label="Loading"])) button';
+const EMPTY = 'main';
+
+export interface StartFigures {
+  /** Kilobytes of script and style, compressed, that the login screen took. */
+  code: number;
+  /** Milliseconds until the login screen can be used, and until an empty React page stands. */
+  login: number;
+  empty: number;
+}
+
+interface Start {
+  at: number;
+  code: number;
+}
+
+/** Runs in the page with each frame, until there is something to see, and tells how much code had come by then. */
+const look = (selector: string): Start | null => {
+  if (!document.querySelector(selector)) return null;
+  const at = performance.now();
+  const loaded = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+  const code = loaded.filter(({ name, responseEnd }) => /\.(js|css)$/.test(name) && responseEnd > 0);
+  return { at, code: code.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) };
+};
+
+const startOnce = async (browser: Browser, address: string, selector: string): Promise<Start> => {
+  const device = await browser.newContext({ viewport: { width: 412, height: 915 } });
+  const page = await device.newPage();
+  const session = await device.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  await page.goto(address, { waitUntil: 'commit' });
+  const start = await (await page.waitForFunction(look, selector)).jsonValue();
+  await device.close();
+  return start!;
+};
+
+const median = (values: number[]): number => values.toSorted((a, b) => a - b)[values.length >> 1]!;
+
+/** Opens the game again and again on a device that doesn't know it, in turns with an empty page. */
+export const measureStart = async (browser: Browser, game: string, pages: string): Promise<StartFigures> => {
+  const [gameServer, pageServer] = await Promise.all([startServer({ site: game }), startServer({ site: pages })]);
+  const logins: Start[] = [];
+  const empties: Start[] = [];
+  for (let run = 0; run < RUNS; run++) {
+    empties.push(await startOnce(browser, `${pageServer.url}/empty.html`, EMPTY));
+    logins.push(await startOnce(browser, gameServer.url, LOGIN));
+  }
+  await Promise.all([gameServer.close(), pageServer.close()]);
+  return {
+    code: Math.max(...logins.map(({ code }) => code)) / 1000,
+    login: median(logins.map(({ at }) => at)),
+    empty: median(empties.map(({ at }) => at)),
+  };
+};
