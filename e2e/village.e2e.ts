@@ -11,7 +11,7 @@ afterAll(() => game.close());
 const floor = (phone: Page, number: number) =>
   phone.getByRole('button', { name: new RegExp(`^Floor ${number} `) }).first();
 
-/** A finger that moves up the screen. */
+/** A finger moves up the screen. Done when what it moved rests again. */
 const pullUp = async (phone: Page, from: number, to: number): Promise<void> => {
   const session = await phone.context().newCDPSession(phone);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
@@ -19,6 +19,11 @@ const pullUp = async (phone: Page, from: number, to: number): Promise<void> => {
   await touch('touchStart', { x: 206, y: from });
   for (let y = from; y >= to; y -= 40) await touch('touchMove', { x: 206, y });
   await touch('touchEnd');
+  await phone.evaluate(() =>
+    Promise.allSettled(
+      document.getAnimations().flatMap((change) => (change instanceof CSSTransition ? change.finished : [])),
+    ),
+  );
 };
 
 it('leads from the village to the first monster of a floor and back', async () => {

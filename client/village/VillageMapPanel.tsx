@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type CSSProperties, useMemo, useRef } from 'react';
+import { type CSSProperties, useEffect, useMemo, useRef } from 'react';
 import { mapAreaTable } from '../../rules/mapAreas.ts';
 import { SettingsCorner } from '../account/SettingsButton.tsx';
 import { sidePanel } from '../app/sidePanel.ts';
@@ -12,6 +12,9 @@ import { MapAreaButton } from './MapAreaButton.tsx';
 import { pulling } from './pull.ts';
 import styles from './VillageMapPanel.module.css';
 import { toggleWorldMap, villageMapState } from './villageMap.ts';
+
+/** What shows of the closed panel, in parts of the screen's height. */
+const BAR = 0.121;
 
 /** Goes on above and below the map on long screens. */
 const strip = (name: string) => ({ backgroundImage: `url("${pictureUrl(`background/map/base/${name}.png`) ?? ''}")` });
@@ -40,6 +43,12 @@ const reveal = (panel: HTMLElement, distance: number | undefined): void => {
   }
 };
 
+/**
+ * Phones take the end of a pull for a push that scrolls on, though nothing scrolls here, and then the next tap only stops
+ * it. React can't say no to that.
+ */
+const keepFromScrolling = (event: TouchEvent): void => event.preventDefault();
+
 /** The bar at the foot of the village. Pulled up, it becomes the world map. */
 export const VillageMapPanel = observer(() => {
   const panel = useRef<HTMLDivElement>(null);
@@ -47,11 +56,20 @@ export const VillageMapPanel = observer(() => {
   const pull = useMemo(
     () =>
       pulling({
+        restsAt: () => {
+          const { top, height } = panel.current!.parentElement!.getBoundingClientRect();
+          return top + (1 - BAR) * height;
+        },
         onPull: (distance) => reveal(panel.current!, distance),
         onOpen: () => toggleWorldMap({ open: true }),
       }),
     [],
   );
+  useEffect(() => {
+    const element = panel.current!;
+    element.addEventListener('touchmove', keepFromScrolling, { passive: false });
+    return () => element.removeEventListener('touchmove', keepFromScrolling);
+  }, []);
   return (
     <div
       ref={panel}

@@ -18,12 +18,12 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-const bar = { getBoundingClientRect: () => ({ top: EDGE }), setPointerCapture: () => {} };
+const bar = { setPointerCapture: () => {} };
 const at = (clientY: number, pointerId = 1) =>
   ({ clientY, pointerId, currentTarget: bar }) as unknown as PointerEvent<HTMLElement>;
 
 const pull = (from: number, ...moves: number[]) => {
-  const panel = pulling({ onPull, onOpen });
+  const panel = pulling({ restsAt: () => EDGE, onPull, onOpen });
   panel.onPointerDown(at(from));
   for (const y of moves) panel.onPointerMove(at(y));
   return panel;

@@ -8,6 +8,8 @@ const LONGEST = 7_500;
 const FAR_ENOUGH = 100;
 
 interface Panel {
+  /** Where its upper edge lies at rest, in points from the top of the window. */
+  restsAt: () => number;
   /** How far it is pulled up now, in points of the screen; undefined when the finger is gone. */
   onPull: (distance: number | undefined) => void;
   /** It was pulled far enough. Otherwise it falls back. */
@@ -17,15 +19,13 @@ interface Panel {
 interface Pull {
   pointer: number;
   startY: number;
-  /** Where the panel's upper edge lies at rest. From there on it goes with the finger. */
-  edge: number;
   /** Undefined as long as it may be a tap. */
   distance?: number;
   timer?: ReturnType<typeof setTimeout>;
 }
 
 /** Handlers for a panel that players pull up by its bar. */
-export const pulling = ({ onPull, onOpen }: Panel) => {
+export const pulling = ({ restsAt, onPull, onOpen }: Panel) => {
   let pull: Pull | undefined;
 
   const end = () => {
@@ -41,9 +41,9 @@ export const pulling = ({ onPull, onOpen }: Panel) => {
   };
 
   return {
-    onPointerDown: ({ pointerId, clientY, currentTarget }: PointerEvent<HTMLElement>) => {
+    onPointerDown: ({ pointerId, clientY }: PointerEvent) => {
       if (pull || innerHeight - clientY < FOOT) return;
-      pull = { pointer: pointerId, startY: clientY, edge: currentTarget.getBoundingClientRect().top };
+      pull = { pointer: pointerId, startY: clientY };
     },
     onPointerMove: ({ pointerId, clientY, currentTarget }: PointerEvent<HTMLElement>) => {
       if (pointerId !== pull?.pointer) return;
@@ -53,7 +53,8 @@ export const pulling = ({ onPull, onOpen }: Panel) => {
         currentTarget.setPointerCapture(pointerId);
         pull.timer = setTimeout(end, LONGEST);
       }
-      pull.distance = Math.max(0, pull.edge - clientY);
+      // The edge goes with the finger as soon as it has passed it.
+      pull.distance = Math.max(0, restsAt() - clientY);
       onPull(pull.distance);
     },
     onPointerUp: endOf,
