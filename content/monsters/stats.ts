@@ -96,8 +96,8 @@ export const monsterStats = (temper: keyof typeof tempers, rank: Rank, level: nu
     HP: Math.round((60 + 11 * level + 0.11 * level ** 2) * hp * shares.hp),
     Attack: force(shares.attack),
     Magic: force(shares.magic),
-    Defense: Math.round(2 * level * shares.defense),
-    'Magic Defense': Math.round(2 * level * shares.magicDefense),
+    Defense: Math.round(1.5 * level * shares.defense),
+    'Magic Defense': Math.round(1.5 * level * shares.magicDefense),
     Agility: Math.round(0.6 * level * shares.speed),
     'Critical Chance': Math.round(2 * level * shares.speed),
     'Critical Power': 0,
@@ -127,6 +127,6 @@ export const withTraits = (
   const side = (code: MonsterElementCode) => Number(resistances.includes(code)) - Number(weaknesses.includes(code));
   const changed = { ...stats };
   for (const [element, stat] of elementStats) changed[stat] += SHIFT * side(element);
-  for (const [kind, stat] of defenses) changed[stat] = Math.round(changed[stat] * 2 ** side(kind));
+  for (const [kind, stat] of defenses) changed[stat] = Math.round(changed[stat] * 1.6 ** side(kind));
   return changed;
 };
