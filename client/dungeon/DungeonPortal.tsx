@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { dungeonTable } from '../../rules/dungeons.ts';
 import { elementGradients, textGradient } from '../views/colours.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
@@ -46,16 +46,13 @@ const DungeonPages = observer(() => {
   const pages = useRef<HTMLDivElement>(null);
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
   const place = dungeonMenuModel.currentDungeon - 1;
-  const firstPlace = useRef(place);
+  const hasPlace = useRef(false);
 
   useLayoutEffect(() => {
     const { clientWidth } = pages.current!;
-    pages.current!.scrollTo({ left: firstPlace.current * clientWidth, behavior: 'instant' });
+    pages.current!.scrollTo({ left: place * clientWidth, behavior: hasPlace.current ? 'smooth' : 'instant' });
+    hasPlace.current = true;
     return () => clearTimeout(settling.current);
-  }, []);
-  useEffect(() => {
-    const { clientWidth } = pages.current!;
-    pages.current!.scrollTo({ left: place * clientWidth, behavior: 'smooth' });
   }, [place]);
 
   return (

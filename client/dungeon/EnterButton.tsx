@@ -45,7 +45,13 @@ const CanteenButton = observer(() => {
       className={styles.canteen}
       onClick={() => travelToArea(MapAreas.canteen)}
     >
-      <GameIcon source="icons/7.png" width="4.25cqh" height="4.25cqh" tint={hasEaten ? undefined : 'var(--red)'} />
+      <GameIcon
+        source="icons/7.png"
+        width="4.25cqh"
+        height="4.25cqh"
+        tint={hasEaten ? undefined : 'var(--red)'}
+        tintMode="multiply"
+      />
     </button>
   );
 });

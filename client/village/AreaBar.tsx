@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { MapAreas } from '../../rules/mapAreas.ts';
+import { sidePanel } from '../app/sidePanel.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { AlertFlash } from '../views/AlertFlash.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
@@ -14,9 +15,10 @@ const tabs = ['left', 'home', 'right'] as const;
 /** What players reach with one tap from anywhere in the village. */
 export const AreaBar = observer(() => {
   const { tab, worldMapOpen } = villageMapState;
+  const isCovered = worldMapOpen || Boolean(sidePanel.open);
   const place = tab === 'character' ? undefined : tabs.indexOf(tab);
   return (
-    <nav aria-label="Areas" className={styles.bar} data-reveals inert={worldMapOpen} aria-hidden={worldMapOpen}>
+    <nav aria-label="Areas" className={styles.bar} data-reveals inert={isCovered} aria-hidden={isCovered}>
       <button
         type="button"
         aria-label="Character"
