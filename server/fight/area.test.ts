@@ -16,6 +16,7 @@ import {
   useSkillRequest,
 } from '../../protocol/messages/soloFight.ts';
 import { applyTurn, type Fighters, newFighterState } from '../../rules/fight/applyTurn.ts';
+import { GRAND_DUNGEON } from '../../rules/numbers.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer, type TestServer } from '../testing/testServer.ts';
@@ -24,8 +25,8 @@ import { countsOnSourceTurns } from './turnRecord.ts';
 
 const STRIKE = 1;
 
-const useSkill = (monster: number) => {
-  const form = { challenge: false, grandDungeon: false, keeperNow: isKeeper(monster), isKeeper };
+const useSkill = (monster: number, grandDungeon: boolean) => {
+  const form = { challenge: false, grandDungeon, keeperNow: isKeeper(monster), isKeeper };
   return exchange(useSkillRequest, [turnPlayed(form), turnRefused] as const);
 };
 
@@ -33,6 +34,7 @@ const useSkill = (monster: number) => {
 class Runner {
   turns = 0;
   monster = 0;
+  floor = 0;
   fighters: Fighters = [];
 
   constructor(public player: TestPlayer) {}
@@ -41,12 +43,13 @@ class Runner {
     const entered = await this.player.ask(enterFloor, { dungeon: 1, floor, set: 0 });
     if (entered.kind !== 31) throw new Error(`Refused for reason ${entered.reason}`);
     this.turns = 0;
+    this.floor = floor;
     this.monster = entered.monster;
     this.fighters = [newFighterState(entered.heroHp), newFighterState(entered.monsterHp)];
   };
 
   ask = (skill = STRIKE, runTurns = this.turns, counter = false) =>
-    this.player.ask(useSkill(this.monster), { runTurns: runTurns % 256, skill, counter });
+    this.player.ask(useSkill(this.monster, this.floor === GRAND_DUNGEON), { runTurns: runTurns % 256, skill, counter });
 
   take = (played: TurnPlayed): void => {
     this.turns++;
@@ -203,4 +206,18 @@ it('brings the Keeper after the boss, and whoever loses to it keeps the floor', 
   control(server.game, { force: { defeat: true } });
   expect(await ana.until(RunStage.defeat)).toMatchObject({ newRecord: false, score: boss.score });
   expect(ana.player.character).toMatchObject({ completedFloors: 1, lostRuns: 1 });
+});
+
+it('leads ever deeper into the Grand Dungeon and remembers how far', async () => {
+  const server = await startTestServer();
+  const ana = await signUp(server);
+  control(server.game, { give: { player: 'Ana', level: 100, points: { 1: 100, 2: 100, 8: 50, 9: 25, 10: 25 } } });
+  const { character } = ana.player;
+  await ana.enter(GRAND_DUNGEON);
+  for (let room = 1; room <= 12; room++) {
+    character.soloRun!.run.heroState = newFighterState(60_000);
+    expect((await ana.until(RunStage.roomWon)).newRecord).toBeUndefined();
+  }
+  await ana.player.tell(leaveRun, {});
+  expect(character).toMatchObject({ portals: { grandDungeon: 3 }, grandDungeonBests: { soloBest: 13 } });
 });

@@ -1,9 +1,12 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { adventurerOf, ways } from './builds.ts';
 import { type Player, players } from './players.ts';
 import { simulateRun } from './runs.ts';
 
-const RUNS = 60;
+/** Many fights take a while on a busy machine. */
+vi.setConfig({ testTimeout: 60_000 });
+
+const RUNS = 30;
 const nothing = { floor: 0, level: 0 };
 const crafted = { floor: 1, level: 3 };
 

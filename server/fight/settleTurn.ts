@@ -1,0 +1,94 @@
+import { catalogues } from '../../content/catalogues.ts';
+import { CaptureState, RunStage, turnPlayed } from '../../protocol/messages/soloFight.ts';
+import { GRAND_DUNGEON } from '../../rules/numbers.ts';
+import { addTitles, gainTitles } from '../gains.ts';
+import type { Asker } from '../handlers.ts';
+import { countRun, recordDepth, recordFloorScore } from '../rankings/recordScore.ts';
+import type { Character } from '../state/character.ts';
+import { takeCharge } from './entry.ts';
+import { lootOf } from './loot.ts';
+import { closeTrap, payOut } from './payOut.ts';
+import type { Encounter } from './rooms.ts';
+import { isKeeper, type PlayedTurn, type SoloRun } from './soloRun.ts';
+
+const MOST_CHALLENGES = 5;
+
+const count = (character: Character, monster: number, key: 'seen' | 'killed'): void => {
+  const known = character.bestiaryData[monster]!;
+  character.bestiaryData[monster] = { ...known, [key]: Math.min(65_535, known[key] + 1) };
+};
+
+/** Closes a run that was left before its end. Nothing is lost by that but the meal, once a turn was played. */
+export const closeRun = (character: Character): void => {
+  const run = character.soloRun?.run;
+  character.soloRun = null;
+  if (!run || run.over || run.turns === 0) return;
+  // A meal that was eaten since then belongs to the next run.
+  if (character.meals.every((meal, place) => meal === run.hero.meals[place])) endMeal(character);
+  if (run.floor === GRAND_DUNGEON) recordRun(character, run);
+};
+
+const endMeal = (character: Character): void => {
+  character.meals = character.meals.map(() => 0);
+};
+
+/** What a run leaves behind once the rooms before the Dungeon Keeper's are done. */
+const completeFloor = (character: Character, { floor }: SoloRun): void => {
+  endMeal(character);
+  if (floor === GRAND_DUNGEON) return;
+  character.completedFloors = Math.max(character.completedFloors, floor + 1);
+  character.challengeData[floor] = Math.min(MOST_CHALLENGES, character.challengeData[floor]! + 1);
+};
+
+const recordRun = (character: Character, { floor, room, score }: SoloRun): boolean =>
+  floor === GRAND_DUNGEON
+    ? recordDepth(character, 'solo', room, score)
+    : recordFloorScore(character, 'solo', floor, score);
+
+/** What a beaten monster brings. */
+const winRoom = (asker: Asker, beaten: Encounter, isTrapped: boolean) => {
+  const { game, account, character } = asker;
+  const captured = isTrapped && closeTrap(asker, beaten);
+  count(character, beaten.monster, 'killed');
+  const { title } = catalogues.monsters[beaten.monster]!;
+  if (title > 0) addTitles(game, account, [title]);
+  return { captured, rewards: payOut(asker, lootOf(beaten, game.chance)) };
+};
+
+const loseRun = ({ game, account, character }: Asker): void => {
+  endMeal(character);
+  character.lostRuns += 1;
+  gainTitles(game, account, 'defeats', character.lostRuns);
+};
+
+/** Everything that follows from a turn, and how the player is told. */
+export const settleTurn = (asker: Asker, before: SoloRun, played: PlayedTurn): Uint8Array => {
+  const { character } = asker;
+  const { run, turn, stage, beaten, regularRoomsDone } = played;
+  const { seen, killed } = character.bestiaryData[run.monster.monster]!;
+  if (before.turns === 0) {
+    takeCharge(asker, run.floor);
+    countRun(character, 'solo', run.floor);
+  }
+  if (before.roomTurns === 0) count(character, before.monster.monster, 'seen');
+  const gains = beaten && winRoom(asker, beaten, before.capture === CaptureState.trapSet);
+  if (regularRoomsDone) completeFloor(character, run);
+  if (stage === RunStage.defeat) loseRun(asker);
+  const newRecord = (regularRoomsDone || run.over) && recordRun(character, run);
+
+  const form = {
+    challenge: false,
+    grandDungeon: run.floor === GRAND_DUNGEON,
+    keeperNow: isKeeper(before.monster.monster),
+    isKeeper,
+  };
+  return turnPlayed(form).encode({
+    progress: { stage, capture: before.capture },
+    turn,
+    nextMonster: { ...run.monster, maxHp: run.monsterState.maxHp },
+    counts: { seen, killed },
+    ...gains,
+    newRecord,
+    score: run.score,
+  });
+};
