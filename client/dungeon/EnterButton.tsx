@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import type { CSSProperties } from 'react';
+import { type CSSProperties, useState } from 'react';
 import { MapAreas } from '../../rules/mapAreas.ts';
 import type { Milliseconds, Place } from '../../rules/numbers.ts';
 import { PresetMode } from '../player/equipmentSets.ts';
@@ -58,12 +58,13 @@ const CanteenButton = observer(() => {
 
 const Bar = observer(({ label, place, mode = PresetMode.solo, entryStamp, enabled, onEnter, onClose }: Props) => {
   const isEmpty = mode === PresetMode.solo && dataStore.read('dungTimers').charges[place] === 0;
+  const [shownAt] = useState(Date.now);
   const [inner, middle, outer] = lights[isEmpty ? 'empty' : 'charged'];
   return (
     <div className={styles.bar} style={{ '--inner': inner, '--middle': middle, '--outer': outer } as CSSProperties}>
       <div className={styles.base} style={{ clipPath: clipShapes.flaredTab }} />
       <div className={styles.glow} />
-      {entryStamp > 0 && <div key={entryStamp} className={styles.pulse} />}
+      {entryStamp > shownAt && <div key={entryStamp} className={styles.pulse} />}
       <button type="button" className={styles.button} onClick={onEnter}>
         <OutlinedText outline={2}>{label}</OutlinedText>
       </button>

@@ -1,12 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
-import { type PropertyTimeline, timelineDuration } from '../../rules/skillEffects/index.ts';
+import { type AniP, type PropertyTimeline, timelineDuration } from '../../rules/skillEffects/index.ts';
 import { pictureUrl } from '../pictures/pictures.ts';
 import styles from './SkillEffectView.module.css';
 import { effectOf, keyframesOf, timesOfImages } from './timeline.ts';
 
+const spriteProperties: AniP[] = ['mainX', 'mainY', 'mainScale', 'mainAngle', 'mainOpacity'];
+
 const spriteKeyframes = (timeline: PropertyTimeline): Keyframe[] =>
-  keyframesOf(timeline, ['mainX', 'mainY', 'mainScale', 'mainAngle', 'mainOpacity'], (value) => ({
+  keyframesOf(timeline, spriteProperties, (value) => ({
     opacity: value('mainOpacity'),
     transform: `translate(${value('mainX') * 100}%, ${value('mainY') * 100}%) rotate(${value('mainAngle')}rad) scale(${value('mainScale')})`,
   }));
@@ -62,8 +64,14 @@ export const SkillEffectView = observer(({ effect, part, played, boxShare = 1, c
     const duration = timelineDuration(playing);
     if (duration === 0) return;
     const play = (element: Element, keyframes: Keyframe[]) => element.animate(keyframes, { duration, fill: 'both' });
-    const animations = [play(sprite.current!, spriteKeyframes(playing)), play(box.current!, boxKeyframes(playing))];
     const images = [...timesOfImages(playing).values()];
+    // What shows no change would keep the main thread busy all the same.
+    const animations = [
+      ...(spriteProperties.some((property) => playing[property])
+        ? [play(sprite.current!, spriteKeyframes(playing))]
+        : []),
+      ...(images.length > 0 ? [play(box.current!, boxKeyframes(playing))] : []),
+    ];
     for (const [place, image] of [...box.current!.children].entries())
       animations.push(play(image, imageKeyframes(images[place]!, duration)));
     return () => {

@@ -138,7 +138,7 @@ export const applyEffects = (fighters: Fighters, { entries, statuses }: Effects,
   );
 
 /** Whether the turns of a status effect count down at the turns of the fighter that applied it. */
-export type CountsOnSourceTurns = (effect: number) => boolean;
+type CountsOnSourceTurns = (effect: number) => boolean;
 
 /** What happens before a fighter acts for the first time in a turn: status effects count down and its shield drops. */
 export const openOwnTurn = (

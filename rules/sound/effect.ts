@@ -2,7 +2,7 @@ import { type InstrumentName, instruments } from './instruments.ts';
 import { sampleRate } from './lengths.ts';
 import { heightOf, pitchOf } from './notation.ts';
 import { playNote } from './playNote.ts';
-import { lowPassStep, noiseAt, readTurn, samplesIn, turnOf, type Wave } from './waves.ts';
+import { heardFrom, noiseAt, readTurn, samplesIn, turnOf, type Wave, withoutDeep } from './waves.ts';
 
 interface Layer {
   /** Milliseconds after the start of the effect. */
@@ -49,18 +49,19 @@ export interface Effect {
 }
 
 /** The loudest moment of an effect of level 0, as a phone's speaker gives it. */
-const loudness = 0.16;
+const loudness = 0.145;
 /** So many steps from silence to the loudest sample: a touch of the old machines. */
 const grain = 90;
 
 export function playEffect(effect: Effect, milliseconds: number): Float32Array<ArrayBuffer> {
-  const wave = new Float32Array(samplesIn(milliseconds / 1000));
+  const layers = new Float32Array(samplesIn(milliseconds / 1000));
   for (const layer of effect.layers) {
-    if ('play' in layer) playNotes(layer, wave);
-    else if ('tone' in layer) playTone(layer, wave);
-    else playNoise(layer, wave);
+    if ('play' in layer) playNotes(layer, layers);
+    else if ('tone' in layer) playTone(layer, layers);
+    else playNoise(layer, layers);
   }
-  thin(wave);
+  // Deep tones would leave less room for those that a phone can play.
+  const wave = withoutDeep(layers, 160);
   // What still rings at the end fades, so that the cut is no click.
   const fading = Math.floor(wave.length / 4);
   for (let i = 0; i < fading; i++) wave[wave.length - 1 - i]! *= Math.sin((Math.PI / 2) * (i / fading));
@@ -123,30 +124,12 @@ function playNoise(layer: Noise, wave: Float32Array): void {
   });
 }
 
-/** Takes out deep tones. A phone can't play them, and they would leave less room for the others. */
-function thin(wave: Float32Array): void {
-  const step = lowPassStep(160);
-  let below = 0;
-  let deeper = 0;
-  for (let i = 0; i < wave.length; i++) {
-    below += (wave[i]! - below) * step;
-    wave[i]! -= below;
-    deeper += (wave[i]! - deeper) * step;
-    wave[i]! -= deeper;
-  }
-}
-
-/** The loudness of the loudest 50 ms without the deep tones that a phone leaves out. */
+/** The loudness of the loudest 50 ms on a phone. */
 function loudestMoment(wave: Float32Array): number {
-  const step = lowPassStep(450);
   const moment = samplesIn(0.05);
-  let below = 0;
+  const heard = withoutDeep(wave, heardFrom);
   let energy = 0;
   let most = 0;
-  const heard = wave.map((value) => {
-    below += (value - below) * step;
-    return value - below;
-  });
   for (let i = 0; i < heard.length; i++) {
     energy += heard[i]! ** 2 - (i < moment ? 0 : heard[i - moment]! ** 2);
     most = Math.max(most, energy);

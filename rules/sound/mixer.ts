@@ -1,9 +1,9 @@
 import { addHall, type Hall } from './hall.ts';
 import { instruments } from './instruments.ts';
 import type { Clip } from './lengths.ts';
-import { type Player, pitchOf, readLine, type Section } from './notation.ts';
+import { type Note, type Player, pitchOf, readLine, type Section } from './notation.ts';
 import { playNote } from './playNote.ts';
-import { lowPassStep, samplesIn } from './waves.ts';
+import { heardFrom, lowPassStep, noiseAt, samplesIn, withoutDeep } from './waves.ts';
 
 export interface Score<Name extends string = string> {
   hall: Hall;
@@ -13,8 +13,8 @@ export interface Score<Name extends string = string> {
 
 /** What still rings when a piece is over. It is heard when the piece starts again. */
 const tail = 4;
-/** How loud a piece is on the whole: near what a file can hold, since the game plays music softly. */
-const loudness = 0.14;
+/** How loud a piece is on a phone: near what samples can hold, since the game plays music softly. */
+const loudness = 0.066;
 
 /** Both sides of a piece. */
 export function playScore(score: Score, clips: readonly Clip[]): Float32Array<ArrayBuffer>[] {
@@ -38,10 +38,11 @@ export function playScore(score: Score, clips: readonly Clip[]): Float32Array<Ar
           wave = playNote(instruments[instrument], pitchOf(note.height), note.seconds);
           played.set(known, wave);
         }
-        const first = samplesIn(start + note.start);
-        lay(wave, left, first, note.volume * toLeft);
-        lay(wave, right, first, note.volume * toRight);
-        lay(wave, intoHall, first, note.volume * volume * hall);
+        const { late, firm } = touchOf(note);
+        const first = samplesIn(start + note.start + late);
+        lay(wave, left, first, note.volume * firm * toLeft);
+        lay(wave, right, first, note.volume * firm * toRight);
+        lay(wave, intoHall, first, note.volume * firm * volume * hall);
       }
     }
     start += section.seconds;
@@ -53,6 +54,15 @@ export function playScore(score: Score, clips: readonly Clip[]): Float32Array<Ar
   });
   level(sides);
   return sides;
+}
+
+/**
+ * Nobody plays two notes quite alike, and an hour of notes that are would tire. The same note at the same place of a bar
+ * is: else the bars before the jumps would differ.
+ */
+function touchOf({ height, place }: Note): { late: number; firm: number } {
+  const chance = 97 * height + Math.round(96 * place);
+  return { late: 0.006 * (1 + noiseAt(chance)), firm: 1 + 0.14 * noiseAt(chance + 1) };
 }
 
 function lay(wave: Float32Array, over: Float32Array, first: number, volume: number): void {
@@ -84,7 +94,7 @@ function brighten(side: Float32Array): void {
 /** Brings a piece to the common loudness. */
 function level(sides: Float32Array[]): void {
   let energy = 0;
-  for (const side of sides) for (let i = 0; i < side.length; i++) energy += side[i]! ** 2;
+  for (const side of sides) for (const value of withoutDeep(side, heardFrom)) energy += value ** 2;
   const volume = loudness / Math.sqrt(energy / (2 * sides[0]!.length));
   for (const side of sides) for (let i = 0; i < side.length; i++) side[i] = soften(side[i]! * volume);
 }

@@ -32,6 +32,8 @@ export interface Note {
   /** The height in semitones, where 69 is a4. */
   height: number;
   start: number;
+  /** Which part of its bar is over when it starts, from 0. */
+  place: number;
   seconds: number;
   volume: number;
 }
@@ -136,6 +138,7 @@ export function readLine(line: string, section: Section, from = 'c4'): Note[] {
       sounding = tones!.split('+').map((tone) => ({
         height: heightIn(chord, tone, lowest),
         start: bar * barLength + place * length,
+        place: place / words.length,
         seconds: length,
         volume: stress[mark!]! * (place === 0 ? 1 : (place * 2) % words.length === 0 ? 0.92 : 0.84),
       }));

@@ -3,21 +3,17 @@ import { fightEffects } from './effects/fight.ts';
 import { menuEffects } from './effects/menu.ts';
 import { fightSoundLengths, menuSoundLengths, sampleRate, soundtrackClips } from './lengths.ts';
 import { makeSound } from './sounds.ts';
+import { withoutDeep } from './waves.ts';
 
 const decibels = (value: number) => 20 * Math.log10(value);
 
-/** The loudness of each stretch of so many milliseconds, without what a phone's speaker leaves out below 300 Hz. */
+/** The loudness of each stretch of so many milliseconds, as a phone's speaker gives it. */
 function loudnessOf(wave: Float32Array, milliseconds: number): number[] {
-  const step = 1 - Math.exp((-2 * Math.PI * 300) / sampleRate);
-  let below = 0;
-  const heard = wave.map((value) => {
-    below += (value - below) * step;
-    return value - below;
-  });
+  const heard = withoutDeep(wave, 450);
   const length = (milliseconds * sampleRate) / 1000;
   return Array.from({ length: Math.floor(wave.length / length) }, (_, i) => {
     const energy = heard.subarray(i * length, (i + 1) * length).reduce((sum, value) => sum + value ** 2, 0);
-    return Math.sqrt(energy / length);
+    return decibels(Math.sqrt(energy / length));
   });
 }
 
@@ -27,8 +23,8 @@ describe.each([
   ['menu', menuSoundLengths, menuEffects],
   ['fight', fightSoundLengths, fightEffects],
 ] as const)('%s effects', (kind, lengths, table) => {
-  const effects = table.map(({ means }, i) => {
-    return { number: i + 1, means, length: lengths[i + 1], wave: makeSound(kind, i + 1)[0]! };
+  const effects = table.map(({ means, level = 0 }, i) => {
+    return { number: i + 1, means, level, length: lengths[i + 1], wave: makeSound(kind, i + 1)[0]! };
   });
 
   it('are all there', () => {
@@ -44,11 +40,11 @@ describe.each([
     expect(largest(wave.subarray(-24))).toBeLessThan(0.02);
   });
 
-  it('are about equally loud on a phone; taps are softer', () => {
-    for (const { number, wave } of effects) {
-      const loudness = decibels(Math.max(...loudnessOf(wave, 25)));
-      expect(loudness, `${kind} ${number}`).toBeGreaterThan(-26);
-      expect(loudness, `${kind} ${number}`).toBeLessThan(-9);
+  it('are about equally loud on a phone, but for those that are meant to be softer', () => {
+    for (const { number, level, wave } of effects) {
+      const loudness = Math.max(...loudnessOf(wave, 25)) - level;
+      expect(loudness, `${kind} ${number}`).toBeGreaterThan(-18.5);
+      expect(loudness, `${kind} ${number}`).toBeLessThan(-14);
     }
   });
 });
@@ -77,10 +73,9 @@ describe.each([1, 2, 3, 4, 5])('piece of music %i', (number) => {
       // Only a drum now and then may touch what the speaker can hold.
       expect(side.filter((value) => Math.abs(value) > 0.85).length).toBeLessThan(side.length / 5000);
       expect(Math.abs(side[0]!)).toBeLessThan(0.03);
-      const moments = loudnessOf(side, 1000);
-      const whole = decibels(Math.sqrt(moments.reduce((sum, value) => sum + value ** 2, 0) / moments.length));
-      expect(whole).toBeGreaterThan(-23);
-      expect(whole).toBeLessThan(-17);
+      const [whole] = loudnessOf(side, Math.floor(side.length / sampleRate) * 1000);
+      expect(whole).toBeGreaterThan(-25.5);
+      expect(whole).toBeLessThan(-23);
     }
   });
 });

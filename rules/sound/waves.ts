@@ -77,3 +77,19 @@ export function lowPassStep(frequency: number): number {
 export function fallPerSample(seconds: number): number {
   return Math.exp(-6.9 / (seconds * sampleRate));
 }
+
+/** A copy without the tones below a frequency, which a phone's speaker can't play. */
+export function withoutDeep(wave: Float32Array, frequency: number): Float32Array<ArrayBuffer> {
+  const step = lowPassStep(frequency);
+  let below = 0;
+  let deeper = 0;
+  return wave.map((value) => {
+    below += (value - below) * step;
+    const heard = value - below;
+    deeper += (heard - deeper) * step;
+    return heard - deeper;
+  });
+}
+
+/** Below this a phone is so soft that it adds nothing to how loud players find a sound. */
+export const heardFrom = 450;

@@ -5,9 +5,6 @@ import { startServer } from '../../server/startServer.ts';
 const SLOWDOWN = 4;
 const RUNS = 7;
 
-const LOGIN = 'main[data-route="login"]:not(:has([aria-label="Loading"])) button';
-const EMPTY = 'main';
-
 export interface StartFigures {
   /** Kilobytes of script and style, compressed, that the login screen took. */
   code: number;
@@ -21,22 +18,24 @@ interface Start {
   code: number;
 }
 
-/** Runs in the page with each frame, until there is something to see, and tells how much code had come by then. */
-const look = (selector: string): Start | null => {
-  if (!document.querySelector(selector)) return null;
+/** Runs in the page with each frame, until a button takes taps, and tells how much code had come by then. */
+const look = (): Start | null => {
+  const button = document.querySelector('main button:last-of-type');
+  const { left, top, width, height } = button?.getBoundingClientRect() ?? new DOMRect();
+  if (!button?.contains(document.elementFromPoint(left + width / 2, top + height / 2))) return null;
   const at = performance.now();
   const loaded = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
   const code = loaded.filter(({ name, responseEnd }) => /\.(js|css)$/.test(name) && responseEnd > 0);
   return { at, code: code.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) };
 };
 
-const startOnce = async (browser: Browser, address: string, selector: string): Promise<Start> => {
+const startOnce = async (browser: Browser, address: string): Promise<Start> => {
   const device = await browser.newContext({ viewport: { width: 412, height: 915 } });
   const page = await device.newPage();
   const session = await device.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   await page.goto(address, { waitUntil: 'commit' });
-  const start = await (await page.waitForFunction(look, selector)).jsonValue();
+  const start = await (await page.waitForFunction(look)).jsonValue();
   await device.close();
   return start!;
 };
@@ -49,8 +48,8 @@ export const measureStart = async (browser: Browser, game: string, pages: string
   const logins: Start[] = [];
   const empties: Start[] = [];
   for (let run = 0; run < RUNS; run++) {
-    empties.push(await startOnce(browser, `${pageServer.url}/empty.html`, EMPTY));
-    logins.push(await startOnce(browser, gameServer.url, LOGIN));
+    empties.push(await startOnce(browser, `${pageServer.url}/empty.html`));
+    logins.push(await startOnce(browser, gameServer.url));
   }
   await Promise.all([gameServer.close(), pageServer.close()]);
   return {

@@ -33,6 +33,10 @@ export interface Fight {
   turns: number;
 }
 
+/** One against one from the start: skills for others serve the user then, and skills for the fallen hit the enemy. */
+export const isDuel = ({ combatants }: Pick<Fight, 'combatants'>): boolean =>
+  combatants.filter((combatant) => combatant !== undefined).length === 2;
+
 /** The side that has won: 0 the first half of the fighters, 1 the second. */
 export const winnerOf = (fighters: Fighters): 0 | 1 | undefined => {
   const half = fighters.length / 2;

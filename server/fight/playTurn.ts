@@ -9,7 +9,7 @@ import type { Chance } from '../chance.ts';
 import { criticalChance, evasionChance } from './amounts.ts';
 import { counters, frenzy, LUCK_OF_ORDER } from './balanceTable.ts';
 import { answerMoments, feelStatuses, perform } from './deeds.ts';
-import { type Choice, type Fight, forceOfSkill, threatTo, winnerOf } from './fight.ts';
+import { type Choice, type Fight, forceOfSkill, isDuel, threatTo, winnerOf } from './fight.ts';
 import { Scene } from './scene.ts';
 import { has, single } from './statuses.ts';
 import { TurnRecord } from './turnRecord.ts';
@@ -18,7 +18,7 @@ import { TurnRecord } from './turnRecord.ts';
 const targetOf = (scene: Scene, actor: FighterNumber, { skill, target }: Choice): FighterNumber => {
   const { targetKind } = catalogues.skills[skill]!;
   const enemies = scene.enemiesOf(actor);
-  if (scene.living().length === 2) return isForEnemies(targetKind) ? enemies[0]! : actor;
+  if (isDuel(scene)) return isForEnemies(targetKind) ? enemies[0]! : actor;
   if (targetKind !== TargetKind.enemy) return target;
   const prominent = enemies.find((number) => has(scene.stateOf(number), single.prominence));
   return prominent ?? (enemies.includes(target) ? target : enemies[0]!);

@@ -9,7 +9,7 @@ import { canCounter } from '../../rules/fight/usableSkills.ts';
 import type { FighterNumber } from '../../rules/numbers.ts';
 import { damageOf, type Fighting, type Force, healOf } from './amounts.ts';
 import { counters } from './balanceTable.ts';
-import { type Choice, expectedDamage, type Fight, fightingAt, forceOfSkill } from './fight.ts';
+import { type Choice, expectedDamage, type Fight, fightingAt, forceOfSkill, isDuel } from './fight.ts';
 import { goodness, single } from './statuses.ts';
 
 /** What somebody can hope for from a choice, in parts of a fighter's HP won from the enemies or kept for the own side. */
@@ -57,87 +57,95 @@ const statusWorth = (effect: number, strength: number): number => {
   }
 };
 
-const effectWorth = (
-  user: Fighting,
-  receiver: Fighting,
-  friendly: boolean,
-  effect: SkillEffect,
-  force: Force,
-  counter: boolean,
-): number => {
-  const { hp, shield, maxHp, statuses, hpCap } = receiver.state;
-  const missing = hpCap - hp;
-  switch (effect.does) {
-    case 'strike': {
-      const damage = expectedDamage(user, receiver, effect, force) * (counter ? counters.damage : 1);
-      const taken = Math.min(damage, hp + shield) / maxHp;
-      return taken * (1 + effect.steals / 200) + (damage >= hp + shield ? FELLING : 0);
-    }
-    case 'affect': {
-      const good = goodness(effect.effect, effect.strength);
-      const helps = friendly ? good : -good;
-      const present = statuses.some((status) => status.effect === effect.effect && status.turns > 1);
-      const worth = statusWorth(effect.effect, effect.strength) * Math.min(3, effect.turns) * (effect.chance / 100);
-      return helps * worth * (present ? 0.1 : 1);
-    }
-    case 'heal': {
-      const healed = healOf(user, receiver, effect.power, Element.neutral, { critical: false, burst: false });
-      return (Math.min(missing, healed) / maxHp) * (hp < maxHp / 2 ? 1.2 : 0.6);
-    }
-    case 'revive':
-      return Math.max(0, effect.power / 100 - hp / maxHp);
-    case 'shield':
-      return Math.min(effect.power / 100, USUAL_TURN) * 0.8;
-    case 'burst':
-      return receiver.state.blight > 0 ? damageOf(user, receiver, effect.power, force) / maxHp : 0;
-    case 'pay':
-      return -effect.power / 100;
-    case 'cleanse':
-    case 'dispel':
-      return (
-        0.03 *
-        statuses.filter(
-          ({ effect: number, strength }) => goodness(number, strength) === (effect.does === 'dispel' ? 1 : -1),
-        ).length
-      );
-    default:
-      return 0.01;
-  }
+interface Exchange {
+  user: Fighting;
+  receiver: Fighting;
+  /** The receiver is on the user's side. */
+  friendly: boolean;
+  force: Force;
+  counter: boolean;
+}
+
+type EffectThat<D extends SkillEffect['does']> = SkillEffect & { does: D };
+type Worths = { [D in SkillEffect['does']]: (effect: EffectThat<D>, exchange: Exchange) => number };
+
+/** What it is worth to take away an effect. */
+const RID_OF_ONE = 0.03;
+const countOf = ({ state }: Fighting, side: 1 | -1): number =>
+  state.statuses.filter(({ effect, strength }) => goodness(effect, strength) === side).length;
+
+const worths: Worths = {
+  strike: (effect, { user, receiver, force, counter }) => {
+    const { hp, shield, maxHp } = receiver.state;
+    const damage = expectedDamage(user, receiver, effect, force) * (counter ? counters.damage : 1);
+    const taken = Math.min(damage, hp + shield) / maxHp;
+    return taken * (1 + effect.steals / 200) + (damage >= hp + shield ? FELLING : 0);
+  },
+  affect: ({ effect, strength, turns, chance }, { receiver, friendly }) => {
+    const side = goodness(effect, strength) * (friendly ? 1 : -1);
+    const isThere = receiver.state.statuses.some((status) => status.effect === effect && status.turns > 1);
+    return side * statusWorth(effect, strength) * Math.min(3, turns) * (chance / 100) * (isThere ? 0.1 : 1);
+  },
+  heal: ({ power }, { user, receiver }) => {
+    const { hp, hpCap, maxHp } = receiver.state;
+    const healed = healOf(user, receiver, power, Element.neutral, { critical: false, burst: false });
+    return (Math.min(hpCap - hp, healed) / maxHp) * (hp < maxHp / 2 ? 1.2 : 0.6);
+  },
+  revive: ({ power }, { receiver: { state } }) => Math.max(0, power / 100 - state.hp / state.maxHp),
+  shield: ({ power }) => Math.min(power / 100, USUAL_TURN) * 0.8,
+  burst: ({ power }, { user, receiver, force }) =>
+    receiver.state.blight > 0 ? damageOf(user, receiver, power, force) / receiver.state.maxHp : 0,
+  pay: ({ power }) => -power / 100,
+  cleanse: (_effect, { receiver }) => RID_OF_ONE * countOf(receiver, -1),
+  dispel: (_effect, { receiver }) => RID_OF_ONE * countOf(receiver, 1),
+  erode: ({ power }) => power / 200,
+  blight: () => 0.01,
 };
 
 /** All that a fighter may do with the given skills, and what to hope for. */
 export const prospectsOf = (fight: Fight, actor: FighterNumber, skills: readonly number[]): Prospect[] => {
   const user = fightingAt(fight, actor);
-
   const living = fight.fighters.flatMap(({ hp }, number) => (hp > 0 ? [number] : []));
   const side = (friendly: boolean) =>
     living.filter((number) => areOnOneSide(fight.fighters, actor, number) === friendly);
   const [allies, enemies] = [side(true), side(false)];
-  const places = fight.fighters.map(({ hp, maxHp }) => ({ taken: maxHp > 0, alive: hp > 0 }));
+  const places = fight.fighters.map(({ hp }, number) => ({
+    taken: fight.combatants[number] !== undefined,
+    alive: hp > 0,
+  }));
+
+  const worthOf = (skill: number, target: FighterNumber, counter: boolean): number => {
+    const { targetKind } = catalogues.skills[skill]!;
+    const forAll: Partial<Record<TargetKind, FighterNumber[]>> = {
+      [TargetKind.selfForAllAllies]: allies,
+      [TargetKind.enemyForAllEnemies]: enemies,
+    };
+    const receivers = { target: forAll[targetKind] ?? [target], self: [actor], allies, enemies };
+    const force = forceOfSkill(skill, user.combatant);
+    let worth = 0;
+    for (const effect of effectsOfSkill(skill)) {
+      for (const number of receivers[effect.to]) {
+        const exchange = {
+          user,
+          receiver: fightingAt(fight, number),
+          friendly: allies.includes(number),
+          force,
+          counter,
+        };
+        worth += (worths[effect.does] as Worths['strike'])(effect as EffectThat<'strike'>, exchange);
+      }
+    }
+    return worth;
+  };
 
   return skills.flatMap((skill) => {
     const record = catalogues.skills[skill]!;
-    const force = forceOfSkill(skill, user.combatant);
-    const isDuel = living.length === 2;
-    const targets = isDuel
+    const targets = isDuel(fight)
       ? [isForEnemies(record.targetKind) ? enemies[0]! : actor]
       : targetCandidates(record.targetKind, places, actor);
     const modes = canCounter(record) ? [false, true] : [false];
-    return targets.flatMap((target) => {
-      const all = record.targetKind === TargetKind.selfForAllAllies ? allies : enemies;
-      const isForAll =
-        record.targetKind === TargetKind.selfForAllAllies || record.targetKind === TargetKind.enemyForAllEnemies;
-      const meant = { target: isForAll ? all : [target], self: [actor], allies, enemies };
-      return modes.map((counter) => {
-        let worth = 0;
-        for (const effect of effectsOfSkill(skill)) {
-          for (const receiver of meant[effect.to]) {
-            const friendly = allies.includes(receiver);
-            worth += effectWorth(user, fightingAt(fight, receiver), friendly, effect, force, counter);
-          }
-        }
-        return { skill, target, counter, worth };
-      });
-    });
+    return targets.flatMap((target) =>
+      modes.map((counter) => ({ skill, target, counter, worth: worthOf(skill, target, counter) })),
+    );
   });
 };

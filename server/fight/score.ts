@@ -2,7 +2,7 @@ import type { Rank } from '../../content/monsters/stats.ts';
 import { fightScore } from './balanceTable.ts';
 
 /** How the fight of a room went. */
-export interface FightReport {
+interface FightReport {
   rank: Rank;
   monsterLevel: number;
   heroLevel: number;

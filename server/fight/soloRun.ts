@@ -83,7 +83,7 @@ export const fightOf = (run: SoloRun): Fight => ({
 });
 
 /** Why a skill can't be used. */
-export const SkillRefusal = { spent: 1, noCounter: 3 } as const;
+const SkillRefusal = { spent: 1, noCounter: 3 } as const;
 
 export const refusalOf = (run: SoloRun, skill: number, counter: boolean): 1 | 3 | undefined => {
   if (!usableNow(heroOf(run).skills, run.heroUses).includes(skill)) return SkillRefusal.spent;

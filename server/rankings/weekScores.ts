@@ -1,6 +1,6 @@
 import { FLOOR_COUNT } from '../../rules/numbers.ts';
 
-export interface FloorScore {
+interface FloorScore {
   /** The best Fight Score, 0 without one. */
   score: number;
   /** Runs that were fought to their end. */

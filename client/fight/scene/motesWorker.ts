@@ -41,7 +41,8 @@ self.addEventListener('message', ({ data: canvas }: MessageEvent<OffscreenCanvas
   const motes = drawLots();
   const start = performance.now();
 
-  const draw = (now: number) => {
+  const draw = () => {
+    const now = performance.now();
     context.clearRect(0, 0, width, height);
     for (const { size, duration, delay, side } of motes) {
       const age = now - start - delay;
@@ -51,7 +52,7 @@ self.addEventListener('message', ({ data: canvas }: MessageEvent<OffscreenCanvas
       context.globalAlpha = 1 - Math.abs(1 - 2 * way);
       context.drawImage(light, 0.4875 * width + sway, height * (1 - way) - 12.5, size * width, size * width);
     }
-    requestAnimationFrame(draw);
   };
-  requestAnimationFrame(draw);
+  // Each picture costs the screen's thread a moment, and they are slow.
+  setInterval(draw, SECOND / 30);
 });

@@ -10,7 +10,7 @@ export const grandDungeon: Score<'choir' | 'harp' | 'horn' | 'ocarina' | 'bell' 
   hall: { seconds: 3.2, dull: 2200 },
   players: {
     choir: { instrument: 'choir', volume: 0.28, hall: 0.6, from: 'g3' },
-    harp: { instrument: 'harp', volume: 0.5, place: -0.4, hall: 0.5, from: 'c4' },
+    harp: { instrument: 'harp', volume: 0.38, place: -0.4, hall: 0.5, from: 'c4' },
     horn: { instrument: 'horn', volume: 0.7, place: 0.25, hall: 0.8 },
     ocarina: { instrument: 'ocarina', volume: 0.55, place: 0.3, hall: 0.8 },
     bell: { instrument: 'bell', volume: 0.4, place: 0.5, hall: 0.8 },

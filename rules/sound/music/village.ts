@@ -9,11 +9,11 @@ const turn = { lute: '1 3 4 5 4 3', bass };
 export const village: Score<'lute' | 'bass' | 'ocarina' | 'musicBox' | 'fiddles' | 'handDrum' | 'shaker'> = {
   hall: { seconds: 1.3, dull: 3200 },
   players: {
-    lute: { instrument: 'lute', volume: 0.6, place: -0.3, from: 'd3' },
+    lute: { instrument: 'lute', volume: 0.48, place: -0.3, from: 'd3' },
     bass: { instrument: 'bass', volume: 0.4, hall: 0.1, from: 'g2' },
     ocarina: { instrument: 'ocarina', volume: 0.45, place: 0.2, hall: 0.5 },
-    musicBox: { instrument: 'musicBox', volume: 0.5, place: 0.4, hall: 0.5 },
-    fiddles: { instrument: 'fiddles', volume: 0.16, place: -0.1, hall: 0.5, from: 'd4' },
+    musicBox: { instrument: 'musicBox', volume: 0.6, place: 0.4, hall: 0.5 },
+    fiddles: { instrument: 'fiddles', volume: 0.1, place: -0.1, hall: 0.5, from: 'd4' },
     handDrum: { instrument: 'handDrum', volume: 0.3, place: 0.1 },
     shaker: { instrument: 'shaker', volume: 0.3, place: 0.5 },
   },

@@ -1,0 +1,27 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { endRoom, enterFirstFloor } from './fight.ts';
+import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+
+let game: TestGame;
+beforeAll(async () => {
+  game = await startGame();
+});
+afterAll(() => game.close());
+
+it('leads a new guest from the login page to the first reward, and a reload goes on from there', async () => {
+  const phone = await game.newPhone();
+  await enterAsGuest(phone, { name: 'Ana' });
+  await enterFirstFloor(phone);
+  expect(await endRoom(phone)).toBe('Victory');
+
+  const [ana] = [...game.server.game.online.values()].map(({ character }) => character);
+  const { coins } = ana!.basicData;
+  expect(coins).toBeGreaterThan(0);
+  await phone.getByText('Room Rewards:').waitFor();
+  await phone.getByText(String(coins), { exact: true }).waitFor();
+
+  await phone.reload();
+  await untilOn(phone, 'dung');
+  await tap(phone, 'Status');
+  await phone.getByRole('img', { name: /^Room 2 of/ }).waitFor();
+});
