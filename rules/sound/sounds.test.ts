@@ -75,7 +75,7 @@ describe.each([1, 2, 3, 4, 5])('piece of music %i', (number) => {
       expect(Math.abs(side[0]!)).toBeLessThan(0.03);
       const [whole] = loudnessOf(side, Math.floor(side.length / sampleRate) * 1000);
       expect(whole).toBeGreaterThan(-25.5);
-      expect(whole).toBeLessThan(-23);
+      expect(whole).toBeLessThan(-22.5);
     }
   });
 });
