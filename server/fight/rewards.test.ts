@@ -5,7 +5,7 @@ import { startTestServer } from '../testing/testServer.ts';
 import { progressAfter, progressPercent } from './experience.ts';
 import { lootOf } from './loot.ts';
 import { payOut } from './payOut.ts';
-import { enterRoom, keeperOf, monsterNumbered, roomCountOf } from './rooms.ts';
+import { type Encounter, enterRoom, keeperOf, monsterNumbered, roomCountOf } from './rooms.ts';
 import { scoreOf } from './score.ts';
 
 const nothing = { experience: 0, coins: 0, resources: [], equipment: [] };
@@ -88,7 +88,7 @@ it('rooms hold monsters of their floor and dungeon that grow stronger up to the 
   for (let floor = 0; floor < 8; floor++) {
     for (const dungeon of [1, 2]) {
       const place = { dungeon, floor };
-      const encounters = [];
+      const encounters: Encounter[] = [];
       for (let room = 1; room <= roomCountOf(floor); room++) {
         encounters.push(enterRoom(place, room, encounters.at(-1)?.monster ?? 0, chance));
       }
