@@ -146,12 +146,12 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 108 | Regulation Thorn | 7 | craft | weapon | earth | | barbed-spear | Attack 4, Earth Power 1 | Thorn Spear, Roc Down
 109 | Leaf Shield | 7 | craft | offHand | earth | | edged-shield | Defense 2, Evasion 2 | Thorn Spear, Mayoral Moss
 110 | Tree-Stump Helmet | 7 | craft | head | earth | | wooden-helmet | HP 2, Defense 2 | Xorn Pebble, Mayoral Moss
-111 | Xornhide Armour | 7 | craft | chest | earth | | lamellar | HP 3, Defense 2 | Xorn Pebble, Bridge Plank
+111 | Xornhide Armor | 7 | craft | chest | earth | | lamellar | HP 3, Defense 2 | Xorn Pebble, Bridge Plank
 112 | Moss Kilt | 7 | craft | waist | earth | | skirt | HP 2, Heal Power 2 | Mayoral Moss, Unseen Scale
 113 | Unseen Boots | 7 | craft | legs | earth | | tabi-boot | Evasion 3, Agility 1 | Unseen Scale, Harpy Talon
 114 | Ring of Living Ember | 7 | craft | accessory | fire | | fire-ring | Magic 3, Fire Power 1 | Living Ember, Ard's Ampoule
 115 | Burnt Bridge | 7 | monsters | weapon | fire | | fire-axe | Attack 5, Fire Power 1, Agility -1 |
-116 | Pedlar's Free Sample | 7 | monsters | offHand | fire | | magic-lamp | Magic 3, Water Power 1 |
+116 | Peddler's Free Sample | 7 | monsters | offHand | fire | | magic-lamp | Magic 3, Water Power 1 |
 117 | Harpy Headdress | 7 | monsters | head | fire | | elf-helmet | Agility 2, Magic 1 |
 119 | Mayor's Tailcoat | 7 | monsters | chest | earth | | pirate-coat | Magic 2, HP 2 |
 120 | Demon's Kilt Pin | 7 | monsters | waist | fire | | safety-pin | Attack 2, Critical Power 2 |
@@ -170,7 +170,7 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 133 | Spare Monocle | 8 | craft | accessory | fire | | spectacles | Magic 2, Critical Power 2 | Infirena's Monocle, Blessed Spore
 134 | Petal Scythe | 8 | monsters | weapon | earth | | scythe | Attack 3, Critical Chance 3 |
 135 | Wyrm Hymnal | 8 | monsters | offHand | fire | | burning-book | Magic 3, Magic Defense 1 |
-136 | Spore Mitre | 8 | monsters | head | earth | | pope-crown | Magic 2, Heal Power 2 |
+136 | Spore Miter | 8 | monsters | head | earth | | pope-crown | Magic 2, Heal Power 2 |
 137 | Skymother's Cloak | 8 | monsters | chest | earth | | wing-cloak | HP 2, Agility 2 |
 138 | Hoardling's Purse | 8 | monsters | waist | fire | | shiny-purse | HP 2, Critical Chance 2 |
 139 | Stag Leather Boots | 8 | monsters | legs | earth | | leather-boot | HP 2, Agility 2 |

@@ -25,7 +25,7 @@ number | name | from | minLevel | description
 7 | Emerald Frame | level | 60 | Envy of the whole party.
 8 | Amethyst Frame | level | 80 | Said to keep a clear head. Not said by whom.
 9 | Seashell | shop | 1 | You can hear the sea, and somebody drowning.
-10 | Pumpkin | monsters | 1 | Hollow, grinning, slightly mouldy.
+10 | Pumpkin | monsters | 1 | Hollow, grinning, slightly moldy.
 11 | Bat Spikes | monsters | 1 | Hangs upside down when nobody is looking.
 12 | Frost | monsters | 1 | Please do not lick.
 13 | Festive Lights | monsters | 1 | Untangled only once a year.
@@ -72,7 +72,7 @@ number | name | from | minLevel | description | frames | sequence | ms | active
 8 | Blossom Frame | limited | 1 | The bees come at no extra charge. | 4 | 0, 1, 2, 3 | 2800 | 100
 9 | Dragon Horns | shop | 1 | The dragon has spare ones. | 4 | 0, 1, 2, 3 | 1600 | 40
 10 | Night Sky | shop | 1 | Each star has a name. One of them is Gerald. | 4 | 0, 1, 2, 3 | 2400 | 100
-11 | First Snow | limited | 1 | Never melts. Never gets shovelled, either. | 4 | 0, 1, 2, 3 | 3000 | 70
+11 | First Snow | limited | 1 | Never melts. Never gets shoveled, either. | 4 | 0, 1, 2, 3 | 3000 | 70
 `,
 ).map(withAnimation);
 

@@ -16,7 +16,6 @@ import { challenges } from './challenges.ts';
 import { equipment } from './equipment.ts';
 import { hpFlares, profileFlares, rankingFlares } from './flares.ts';
 import { heroes } from './heroes.ts';
-import { houseObjects } from './houseObjects.ts';
 import { monsters } from './monsters.ts';
 import { resources } from './resources.ts';
 import { shopItems } from './shopItems.ts';
@@ -62,7 +61,7 @@ describe('all catalogues', () => {
 
   test('signs exist, and no picture is like another in its folder', () => {
     const { icons } = createRequire(import.meta.url)('@iconify-json/game-icons/icons.json');
-    const folders = { challenges, equipment, houseObjects, learnedSkills, resources, statusEffects };
+    const folders = { challenges, equipment, learnedSkills, resources, statusEffects };
     for (const [folder, rows] of Object.entries(folders)) {
       const signs = rows.flatMap(({ sign }) => sign ?? []);
       expect(

@@ -75,7 +75,7 @@ number | name | floor | kind | sign | tint | description
 50 | Bark Plate | 5 | common | beetle-shell | wood | Knighted twice, dented once.
 51 | Organ Pipe | 5 | common | pan-flute | brass | Plays one note, very slowly.
 52 | Windcoil Plume | 5 | trophy | two-feathers | air | Points to where the wind would rather be.
-53 | Dwarven Towel | 5 | common | towel | neutral | Reserves any place by the water, for ever.
+53 | Dwarven Towel | 5 | common | towel | neutral | Reserves any place by the water, forever.
 54 | Stubborn Soap | 5 | common | soap | ice | Cannot be held. Many have tried.
 55 | Bottled Steam | 5 | common | bottle-vapors | neutral | Good for the skin, bad for the cork.
 56 | Golden Tap | 5 | trophy | kitchen-tap | gold | Hot, cold and royal.
@@ -84,7 +84,7 @@ number | name | floor | kind | sign | tint | description
 59 | Twisty Acorn | 5 | food | acorn | wood | Turn left to open.
 60 | Spring Pearl | 5 | rare | oyster-pearl | water | What the hot spring thinks about all day.
 # Gnarled Branches and Steam Laboratories
-61 | Bandit Mask | 6 | common | domino-mask | coal | Nobody recognises a squirrel in this.
+61 | Bandit Mask | 6 | common | domino-mask | coal | Nobody recognizes a squirrel in this.
 62 | Bat Wing | 6 | common | bat-wing | violet | Hang it up the wrong way round.
 63 | Lance Sting | 6 | common | wasp-sting | air | The pointed end of a long argument.
 64 | Overruled Gavel | 6 | trophy | gavel | wood | The court of owls is adjourned.
@@ -135,7 +135,7 @@ number | name | floor | kind | sign | tint | description
 106 | Temple Grape | 9 | food | grapes | violet | Peeled, as the liturgy demands.
 107 | Sacrificial Wine | 9 | food | amphora | blood | It was going to be spilled anyway.
 108 | Godspark | 9 | rare | sparkles | air | Small, bright and used to being obeyed.
-109 | Prism Fang | 10 | common | prism | ice | Bites in seven colours.
+109 | Prism Fang | 10 | common | prism | ice | Bites in seven colors.
 110 | Challenge Token | 9 | trophy | star-medal | gold | Proof that you looked at the Grand Dungeon and went in all the same. Pays for rest, and for the finest upgrades.
 111 | Offering Key | 10 | common | key | gold | Opens the box. The box objects.
 112 | Watcher's Lash | 10 | common | eyelashes | neutral | Make a wish, quickly, it is looking.

@@ -45,7 +45,7 @@ number | kind | sells | price | sale | saleHours | badges | offer | units
 8 | skin | Falconer | 400 | 200 | 0.15 | | |
 9 | skin | Masked Count | 400 | | | | |
 10 | skin | Bear Brother | 400 | | | | |
-11 | skin | Harbour Master | 400 | | | | |
+11 | skin | Harbor Master | 400 | | | | |
 12 | skin | Beekeeper | 400 | 150 | -1 | | |
 13 | skin | Night Librarian | 400 | | | | |
 14 | skin | Drunken Master | 400 | | | | |
@@ -123,7 +123,7 @@ number | event | price | name | description
 68 | | 300 | Adventurer's Chest | Somebody left it behind, with everything in it. One look is yours.
 69 | halloween | 350 | Coffin of Costumes | Knock first. Then open it, and take whatever fits.
 70 | christmas | 350 | Snowed-In Present | The label reads "To whom it may concern".
-71 | easter | 350 | Suspicious Nest | Too large for a hen, too colourful for a roc.
+71 | easter | 350 | Suspicious Nest | Too large for a hen, too colorful for a roc.
 72 | summer | 350 | Washed-Up Trunk | Full of sand, salt and somebody's holiday.
 `,
 );

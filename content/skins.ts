@@ -26,7 +26,7 @@ export const skins = readTable(
 number | name | path | from | event | looks | description
 # Everyone's
 1 | Rogue | rogue | path | | Short brown hair, headband, light leather vest, dagger. | Travels light. Leaves lighter than you arrived.
-2 | Warrior | warrior | path | | Spiky black hair, steel tabard, sword. | The armour is heavy. The questions are simple.
+2 | Warrior | warrior | path | | Spiky black hair, steel tabard, sword. | The armor is heavy. The questions are simple.
 3 | Mage | mage | path | | Long white hair, pointed hat, robe, staff with an orb. | Reads while walking. Has met most of the village's doors.
 4 | Ranger | ranger | path | | Blond, feathered cap, tunic, quiver, bow. | Knows every tree by name, and is on speaking terms with some.
 5 | Ranger Captain | ranger | path | | Hood, fur collar, cape, great bow. | Outranks the other rangers by one fur collar.
@@ -53,7 +53,7 @@ number | name | path | from | event | looks | description
 25 | Falconer | ranger | shop | | Short red hair, long glove, green coat, a white falcon on the arm instead of a bow. | The falcon does the work and the interviews.
 26 | Masked Count | assassin | shop | | White half mask, black top hat, opera cape lined in the player's colour, sword cane. | Sends flowers first.
 27 | Bear Brother | berserker | shop | | Whole bear skin with the bear's head as a hood, bare arms, stone axe. | The bear was consulted.
-28 | Harbour Master | warden | shop | | Grey beard, sea captain's hat, long blue coat, anchor as a weapon, ship's wheel as a shield. | Nothing docks without a form.
+28 | Harbor Master | warden | shop | | Grey beard, sea captain's hat, long blue coat, anchor as a weapon, ship's wheel as a shield. | Nothing docks without a form.
 29 | Beekeeper | druid | shop | | Wide straw hat with a veil, white overall with trim in the player's colour, smoking can, three bees. | The bees sign their own contracts.
 30 | Night Librarian | necromancer | shop | | Round glasses, grey bun, dark robe, floating candle, huge chained book. | Fines are collected after death.
 31 | Drunken Master | monk | shop | | Messy topknot, open robe, red nose, gourd on a string, wooden stool in hand. | Falls over on purpose. Mostly.
@@ -65,7 +65,7 @@ number | name | path | from | event | looks | description
 36 | Candle Witch | mage | event | halloween | Crooked hat with burning candles on the brim, purple hair, ragged dress in the player's colour, broom. | Wax gets everywhere.
 37 | Winter Grandfather | guardian | event | christmas | Long white beard, red and white coat and cap, big sack as a shield, candy cane. | Knows who was good. Has decided to let it go.
 38 | Reindeer Runner | ranger | event | christmas | Antler headband, glowing red nose, brown fur suit with a harness in the player's colour, sleigh bells. | Paid in carrots.
-39 | Snow Sculptor | druid | event | christmas | Blue woolly hat and mittens, carrot in the mouth, snowman's head under one arm, shovel. | It started as self-defence.
+39 | Snow Sculptor | druid | event | christmas | Blue woolly hat and mittens, carrot in the mouth, snowman's head under one arm, shovel. | It started as self-defense.
 40 | Egg Painter | bard | event | easter | Beret, smock covered in paint, giant brush, painted egg with the player's colour as a palette. | Nobody is leaving until the stripes are straight.
 41 | Rabbit Rascal | rogue | event | easter | Long white rabbit ears, waistcoat in the player's colour, basket of eggs on the back, carrot as a dagger. | Hides things for a living. Finds them, for a fee.
 42 | Hatchling Monk | monk | event | easter | Upper half of a cracked eggshell as a hat, fluffy yellow robe, bare feet, little wings. | Enlightened at breakfast.
@@ -84,7 +84,7 @@ number | name | path | from | event | looks | description
 54 | Plague Doctor | necromancer | chest | | Long white beak mask, round black hat, dark coat, lantern with green smoke. | Has a cure. Has a disease to go with it.
 55 | Sumo | monk | chest | | Very wide, topknot, belt in the player's colour, hands on the knees. | An immovable object with a very resistible diet.
 56 | Jester | bard | chest | | Two-coloured cap with bells, ruff, half of the suit in the player's colour, marotte. | Allowed to tell the truth, which nobody finds funny.
-57 | Living Armour | guardian | chest | | Empty black armour, blue flame where the head should be, floating gauntlets, greatsword. | There is somebody in there, in a manner of speaking.
+57 | Living Armor | guardian | chest | | Empty black armour, blue flame where the head should be, floating gauntlets, greatsword. | There is somebody in there, in a manner of speaking.
 # For Dragon Badges
 58 | Dragon Hunter | ranger | arena | | Scaled hood with small horns, dragonbone bow, quiver of claws, cape in the player's colour. | The dragon disagrees about who hunted whom.
 59 | Dragon's Shadow | assassin | arena | | Black scale armour, dragon mask with red eyes, two curved fangs as blades. | Comes before the dragon, if the sun is right.

@@ -50,14 +50,14 @@ number | name | reason | amount | minLevel | secrecy | condition | description
 13 | Beast Whisperer | captures | 10 | 5 | | Capture 10 monsters | They listen. They also bite.
 14 | Landlord of Beasts | captures | 40 | 5 | | Capture 40 monsters | Rent is paid in feathers.
 15 | Walking Armory | pieces | 50 | 1 | | Own 50 pieces of equipment | Clanks on the stairs.
-16 | the Smith's Favourite | pieces | 120 | 1 | | Own 120 pieces of equipment | He won't say so. He charges the same.
+16 | the Smith's Favorite | pieces | 120 | 1 | | Own 120 pieces of equipment | He won't say so. He charges the same.
 17 | Gourmet | recipes | 15 | 10 | | Know 15 recipes | Can tell a roc egg from a fresh one, blindfolded.
 18 | Professional Fainter | defeats | 25 | 1 | secret | Lose 25 runs | Always lands softly.
 19 | Soup Enthusiast | meals | 50 | 10 | secret | Eat 50 meals | The cook cried a little.
 # Earned among others
 20 | Arena Darling | arenaWins | 10 | 20 | | Win 10 fights in the arena | Roses, mostly. One boot.
 21 | Scourge of the Sands | arenaWins | 100 | 20 | | Win 100 fights in the arena | The sand has asked for a break.
-22 | Good Neighbour | visits | 10 | 1 | | Leave an emoji in 10 houses | Never once wiped the boots.
+22 | Good Neighbor | visits | 10 | 1 | | Leave an emoji in 10 houses | Never once wiped the boots.
 23 | Finder of Things | tokens | 20 | 1 | secret | Find 20 hidden event items | Looks under everything. Even under people.
 24 | Friend of the Village | gift | | 1 | hidden | Ask the Chief | The Chief remembers what you did. He won't say what it was.
 `,

@@ -133,7 +133,7 @@ export const chestLooks: Wardrobe = {
     [hats.jesterHat, 'player', 'red', 'gold'],
     [staves.marotte, 'player', 'red', 'gold'],
   ),
-  // Living Armour
+  // Living Armor
   57: look(
     'shade',
     [capes.cape, 'player'],

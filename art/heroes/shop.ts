@@ -87,7 +87,7 @@ export const shopLooks: Wardrobe = {
     [hoods.bearHood, 'leather', 'white', 'fur'],
     [axes.stoneAxe, 'grey', 'wood', 'player'],
   ),
-  // Harbour Master
+  // Harbor Master
   28: look(
     'fair',
     [legs.skirt, 'gold', 'player'],

@@ -135,7 +135,7 @@ const xorn: Drawing = (figure, beat) => {
   figure.add(plate('23,14 25,13.4 25.4,17'), white);
 };
 
-const ampoulePedlar: Drawing = (figure, beat) => {
+const ampoulePeddler: Drawing = (figure, beat) => {
   const rack = figure.moved(0, beat);
   rack.add(plate('11,1.4 29,1.4 29,22 11,22'), bark, { dim: 2 });
   for (const [row, letters] of ['rbly', 'vorb', 'lypv'].entries()) {
@@ -231,7 +231,7 @@ export const floor7: Record<number, Drawing> = {
   27: rocFledgling,
   28: mayorMossbeard,
   57: xorn,
-  58: ampoulePedlar,
+  58: ampoulePeddler,
   59: draughtHarpy,
   60: bridgeburner,
 };

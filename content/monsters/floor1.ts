@@ -31,7 +31,7 @@ export const floor1: FloorMonsters = {
       looks:
         'A bright red snake, lower half coiled, upper half raised in an S; yellow belly, green stalk on its head like a chilli pepper.',
       temper: 'swift',
-      skills: ['Peppered Bite', 'Smoulder'],
+      skills: ['Peppered Bite', 'Smolder'],
       loot: ['Red Snakeskin', 'Snake Fillet'],
     },
     4: {
@@ -55,7 +55,7 @@ export const floor1: FloorMonsters = {
       looks:
         'A grey rat sitting up on its hind legs, huge round ears, glowing orange whiskers, a long tail that ends in a burning ember.',
       temper: 'swift',
-      skills: ['Frantic Scratching', 'Smoulder'],
+      skills: ['Frantic Scratching', 'Smolder'],
       loot: ['Ember Whisker'],
       equipment: ['Ember Twig'],
     },
@@ -78,7 +78,7 @@ export const floor1: FloorMonsters = {
         'A scarecrow on a single pole, arms stretched out like a cross, sack face with stitched grin, straw hat with a burning brim.',
       temper: 'caster',
       weakTo: ['water', 'fire'],
-      skills: ['Smoulder', 'Friend of Crows'],
+      skills: ['Smolder', 'Friend of Crows'],
       loot: ['Scorched Straw', 'Swamp Onion'],
       equipment: ["Scarecrow's Lantern", 'Singed Straw Hat', 'Grinning Gourd'],
     },

@@ -10,7 +10,7 @@ export const floor7: FloorMonsters = {
       looks:
         'A small person made of a green leaf bud, acorn helmet, a thorn spear taller than itself and a big round leaf as a shield.',
       temper: 'guard',
-      skills: ['Neighbourhood Watch', 'For the Village'],
+      skills: ['Neighborhood Watch', 'For the Village'],
       loot: ['Thorn Spear', 'Village Cabbage'],
     },
     26: {
@@ -62,7 +62,7 @@ export const floor7: FloorMonsters = {
       loot: ['Xorn Pebble'],
     },
     58: {
-      name: 'Ampoule Pedlar',
+      name: 'Ampoule Peddler',
       size: 'small',
       element: 'water',
       looks:
@@ -70,10 +70,10 @@ export const floor7: FloorMonsters = {
       temper: 'caster',
       skills: ['Free Sample', 'No Refunds'],
       loot: ["Ard's Ampoule"],
-      equipment: ["Pedlar's Free Sample"],
+      equipment: ["Peddler's Free Sample"],
     },
     59: {
-      name: 'Draught Harpy',
+      name: 'Drafty Harpy',
       size: 'medium',
       element: 'fire',
       looks:

@@ -34,7 +34,7 @@ export const floor8: FloorMonsters = {
       temper: 'trickster',
       skills: ['Whistling Spores', 'Pollen Veil', 'Absolution', 'Ring of Saints'],
       loot: ['Blessed Spore'],
-      equipment: ['Spore Mitre'],
+      equipment: ['Spore Miter'],
     },
     32: {
       name: 'Skymother Roc',

@@ -155,7 +155,7 @@ export const grandDungeonMonsters: Record<9 | 10, MonsterRows> = {
       looks:
         'A faceless floating goddess in a wide cloak of night sky with stars that billows to both sides, the sun in her left hand, the moon in her right, thin golden crown of rays.',
       temper: 'caster',
-      skills: ['Thunderhead', 'Three Judgements'],
+      skills: ['Thunderhead', 'Three Judgments'],
       loot: ['Thread of Night', 'Fallen Star', 'Name of a God', 'Challenge Token'],
       equipment: ["Aelith's Crescent"],
     },

@@ -39,7 +39,7 @@ number | path | points | name | kind | element | target | uses | effect | does |
 # Warrior
 3 | warrior | 1 | Heavy Blow | physical | own | enemy | | 133 | strike 28; Attack -1 for 2 | | battle-axe | fire
 17 | warrior | 5 | Raise Shield | shield | neutral | self | 8 | 179 | shield 20; Defense +1 for 3 | | shield | gold
-18 | warrior | 15 | Sunder Armour | physical | earth | enemy | | 194 | strike 30; Defense -2 for 3 | | armor-downgrade | earth
+18 | warrior | 15 | Sunder Armor | physical | earth | enemy | | 194 | strike 30; Defense -2 for 3 | | armor-downgrade | earth
 19 | warrior | 30 | Battle Cry | support | neutral | selfForAllAllies | 3 | 43 | Attack +1 for 3; Defense +1 for 3 | | shouting | fire
 20 | warrior | 40 | Earthshaker | physical | earth | enemyForAllEnemies | 3 | 56 | strike 32; 25% Stunned for 1 | | quake-stomp | earth
 # Advanced Warrior
@@ -83,7 +83,7 @@ number | path | points | name | kind | element | target | uses | effect | does |
 46 | mageRogue | 35 | Encore! | support | neutral | fallenAlly | 3 | 45 | revive 40; allies Might +2 for 3; allies Critical Chance +2 for 3 | | lyre | gold
 47 | mageRogue | 45 | Wrong Note | magic | air | enemyForAllEnemies | 3 | 118 | strike 30; Attack -2 for 3; Magic -2 for 3 | | sonic-shout | pink
 # Warrior Mage
-48 | warriorMage | 10 | Runic Armour | shield | neutral | self | 8 | 142 | shield 20; Defense +1 for 3; Magic Defense +1 for 3 | | rune-stone | water
+48 | warriorMage | 10 | Runic Armor | shield | neutral | self | 8 | 142 | shield 20; Defense +1 for 3; Magic Defense +1 for 3 | | rune-stone | water
 49 | warriorMage | 15 | Sword of Light | mixed | neutral | enemy | 8 | 59 | strike 44 | | shining-sword | gold
 50 | warriorMage | 20 | Bound by Oath | hindrance | neutral | enemy | 8 | 100 | Might -2 for 3; Haste -2 for 3 | | crossed-chains | iron
 # Guardian

@@ -17,7 +17,7 @@ number | name | kind | element | target | uses | effect | does
 60 | Frantic Scratching | physical | neutral | enemy | | 14 | strike 8 x3
 61 | Peck | physical | neutral | enemy | | 52 | strike 19
 62 | Running Kick | physical | air | enemy | | 156 | strike 22; self Haste +1 for 2
-63 | Smoulder | magic | fire | enemy | | 39 | strike 20
+63 | Smolder | magic | fire | enemy | | 39 | strike 20
 64 | Friend of Crows | support | neutral | self | 2 | 131 | Magic +2 for 3
 65 | Unpaid Toll | physical | earth | enemy | | 147 | strike 26
 66 | Bad Luck Stare | hindrance | neutral | enemy | 2 | 190 | Attack -1 for 3
@@ -105,7 +105,7 @@ number | name | kind | element | target | uses | effect | does
 143 | Rush Hour | physical | neutral | enemyForAllEnemies | 3 | 145 | strike 10 x3
 144 | Running Late | hindrance | neutral | enemy | 3 | 108 | Haste -3 for 3; Evasion -1 for 3
 # Foliage Village and Fireabyss Bridge
-145 | Neighbourhood Watch | physical | earth | enemy | | 30 | strike 30
+145 | Neighborhood Watch | physical | earth | enemy | | 30 | strike 30
 146 | For the Village | support | neutral | self | 2 | 18 | Attack +2 for 3
 147 | Gone Again | support | earth | self | 2 | 200 | Evasion +3 for 2; Focused for 2
 148 | Tongue Out of Nowhere | physical | earth | enemy | | 167 | strike 34
@@ -163,6 +163,6 @@ number | name | kind | element | target | uses | effect | does
 198 | Landslide | physical | earth | enemyForAllEnemies | | 164 | strike 42
 199 | Snowed In | magic | water | enemy | 3 | 124 | strike 36; Haste -2 for 3; 30% Asleep for 2
 200 | Thunderhead | magic | air | enemy | | 92 | strike 46
-201 | Three Judgements | magic | air | enemyForAllEnemies | 3 | 134 | strike 16 x3
+201 | Three Judgments | magic | air | enemyForAllEnemies | 3 | 134 | strike 16 x3
 `,
 );

@@ -17,7 +17,7 @@ export function housePictures(): Picture[] {
     draw: () => room(cells, number),
   }));
   const furniture = houseObjects
-    .filter(({ via, number }) => via !== 'characterSlot' && number > 10)
+    .filter(({ number }) => FURNITURE[number])
     .map(({ number, size: [columns, rows] }) => ({
       name: `buildings/house/objects/${number}.png`,
       draw: () => {
