@@ -50,7 +50,7 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 13 | Birdy Stilts | 1 | monsters | legs | air | | bird-limb | Agility 2, Attack 1 |
 14 | Collar of Murgh | 1 | monsters | accessory | water | | intricate-necklace | HP 3, Water Resistance 1 |
 15 | The Smith's First Knife | 1 | memory | weapon | neutral | | plain-dagger | Attack 3, Critical Power 1 |
-16 | Somebody's Nightcap | 1 | memory | head | neutral | | winter-hat | HP 2, Heal Power 1 |
+16 | Somebody's Nightcap | 1 | memory | head | neutral | | phrygian-cap | HP 2, Heal Power 1 |
 17 | Left Boot, Twice | 1 | memory | legs | neutral | | rubber-boot | Agility 1, Defense 2 |
 # Root Lianas and Cinder Foothills
 18 | Knotwood Club | 2 | craft | weapon | earth | | wood-club | Attack 4, HP 1 | Stubborn Knot, Liana Rope
@@ -91,14 +91,14 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 # Tangled Roots and Iron Pools
 52 | Seamstress's Needle | 4 | craft | weapon | air | | stiletto | Attack 3, Critical Chance 3 | Spider Silk, Fin Nail
 53 | Anvil Shell Shield | 4 | craft | offHand | water | | turtle-shell | Defense 4, Agility -1 | Anvil Shell, Rusty Chain
-54 | Puffball Turban | 4 | craft | head | air | | turban | Magic 2, Heal Power 1 | Loud Spore, Spider Silk
+54 | Puffball Boater | 4 | craft | head | air | | skimmer-hat | Magic 2, Heal Power 1 | Loud Spore, Spider Silk
 55 | Silk Doublet | 4 | craft | chest | air | | shirt | HP 2, Evasion 2 | Spider Silk, Tangled Log
 56 | Chain Apron | 4 | craft | waist | water | | loincloth | Defense 2, Attack 1 | Rusty Chain, Fin Nail
 57 | Breeze Sandals | 4 | craft | legs | air | | sandal | Agility 3, Evasion 1 | Captured Breeze, Boar Tusk
 58 | Tusk Necklace | 4 | craft | accessory | air | | primitive-necklace | Attack 2, Critical Power 2 | Boar Tusk, Auntie's Anchor
 59 | Auntie's Spare Anchor | 4 | monsters | weapon | water | | anchor | Attack 5, Agility -1 |
 60 | Jelly Lamp | 4 | monsters | offHand | water | | crystal-ball | Magic 3, Water Power 1 |
-61 | Knitted Red Cap | 4 | monsters | head | water | | fez | HP 3, Heal Power 1 |
+61 | Knitted Red Cap | 4 | monsters | head | water | | winter-hat | HP 3, Heal Power 1 |
 62 | Tortoise Mail | 4 | monsters | chest | water | | scale-mail | Defense 3, HP 2 |
 64 | Truffle Pouch | 4 | monsters | waist | earth | | pouch-with-beads | HP 2, Critical Chance 1 |
 65 | Root Greaves | 4 | monsters | legs | earth | | leg-armor | Defense 2, HP 1 |
@@ -108,7 +108,7 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 69 | Dancing Shoes, Both Left | 4 | memory | legs | air | | ballerina-shoes | Evasion 2, Agility 1 |
 # Twisty Trunk and Dwarf Thermae
 70 | Back-Scrubbing Mace | 5 | craft | weapon | water | | flanged-mace | Attack 4, Water Power 1 | Dwarven Towel, Iron Beak
-71 | Lid of the Great Tub | 5 | craft | offHand | water | | viking-shield | Defense 2, HP 2 | Bark Plate, Dwarven Towel
+71 | Lid of the Great Tub | 5 | craft | offHand | water | | attached-shield | Defense 2, HP 2 | Bark Plate, Dwarven Towel
 72 | Steam Helmet | 5 | craft | head | water | | diving-helmet | HP 2, Magic Defense 2 | Bottled Steam, Golden Tap
 73 | Bathrobe of Office | 5 | craft | chest | water | | robe | Magic 2, HP 2 | Dwarven Towel, Golden Tap
 75 | Towel of Command | 5 | craft | waist | water | | towel | HP 2, Heal Power 1 | Dwarven Towel, Stubborn Soap
@@ -126,15 +126,15 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 88 | Sunday Dress | 5 | memory | chest | neutral | | travel-dress | Magic Defense 2, HP 1 |
 # Gnarled Branches and Steam Laboratories
 89 | Adjustable Persuader | 6 | craft | weapon | fire | | monkey-wrench | Attack 4, Critical Power 1 | Tick-Tock Cog, Pressure Valve
-90 | Boilerplate | 6 | craft | offHand | fire | | riot-shield | Defense 3, HP 1 | Pressure Valve, Vacant Jar
+90 | Boilerplate | 6 | craft | offHand | fire | | roman-shield | Defense 3, HP 1 | Pressure Valve, Vacant Jar
 91 | Scorched Goggles, Repaired | 6 | craft | head | fire | | steampunk-goggles | Magic 2, Critical Chance 1 | Scorched Goggles, Bat Wing
 92 | Tenured Coat | 6 | craft | chest | fire | | lab-coat | Magic 3, Magic Defense 1 | Scorched Goggles, Vacant Jar
 93 | Tool Satchel | 6 | craft | waist | fire | | knapsack | Attack 2, Magic 2 | Tick-Tock Cog, Bandit Mask
 94 | Spring Heels | 6 | craft | legs | fire | | high-heel | Agility 3, Evasion 1 | Lance Sting, Tick-Tock Cog
 95 | Gravel Signet | 6 | craft | accessory | fire | | power-ring | Magic 2, Fire Power 1 | Philosopher's Gravel, Overruled Gavel
-97 | The Last Word | 6 | monsters | weapon | air | | warhammer | Attack 4, Defense 1 |
+97 | The Last Word | 6 | monsters | weapon | air | | gavel | Attack 4, Defense 1 |
 98 | Clockwork Buckler | 6 | monsters | offHand | air | | metal-disc | Defense 2, Agility 1 |
-99 | Lancer's Plume | 6 | monsters | head | air | | galea | Attack 2, Agility 1 |
+99 | Lancer's Plume | 6 | monsters | head | air | | spartan-helmet | Attack 2, Agility 1 |
 100 | Upside-Down Cape | 6 | monsters | chest | air | | vampire-cape | Evasion 2, Magic 2 |
 101 | Bandit's Loot Sack | 6 | monsters | waist | air | | swap-bag | Critical Chance 2, Evasion 1 |
 102 | Legs of Quarterpast | 6 | monsters | legs | water | | robot-leg | Agility 2, HP 2 |
@@ -145,7 +145,7 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 # Foliage Village and Fireabyss Bridge
 108 | Regulation Thorn | 7 | craft | weapon | earth | | barbed-spear | Attack 4, Earth Power 1 | Thorn Spear, Roc Down
 109 | Leaf Shield | 7 | craft | offHand | earth | | edged-shield | Defense 2, Evasion 2 | Thorn Spear, Mayoral Moss
-110 | Tree-Stump Helmet | 7 | craft | head | earth | | wooden-helmet | HP 2, Defense 2 | Xorn Pebble, Mayoral Moss
+110 | Tree-Stump Helmet | 7 | craft | head | earth | | dwarf-helmet | HP 2, Defense 2 | Xorn Pebble, Mayoral Moss
 111 | Xornhide Armor | 7 | craft | chest | earth | | lamellar | HP 3, Defense 2 | Xorn Pebble, Bridge Plank
 112 | Moss Kilt | 7 | craft | waist | earth | | skirt | HP 2, Heal Power 2 | Mayoral Moss, Unseen Scale
 113 | Unseen Boots | 7 | craft | legs | earth | | tabi-boot | Evasion 3, Agility 1 | Unseen Scale, Harpy Talon
@@ -172,12 +172,12 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 135 | Wyrm Hymnal | 8 | monsters | offHand | fire | | burning-book | Magic 3, Magic Defense 1 |
 136 | Spore Miter | 8 | monsters | head | earth | | pope-crown | Magic 2, Heal Power 2 |
 137 | Skymother's Cloak | 8 | monsters | chest | earth | | wing-cloak | HP 2, Agility 2 |
-138 | Hoardling's Purse | 8 | monsters | waist | fire | | shiny-purse | HP 2, Critical Chance 2 |
+138 | Hoardling's Purse | 8 | monsters | waist | fire | | wallet | HP 2, Critical Chance 2 |
 139 | Stag Leather Boots | 8 | monsters | legs | earth | | leather-boot | HP 2, Agility 2 |
 141 | Solenne's Wick | 8 | monsters | accessory | fire | | candlebright | Magic 3, Fire Power 1 |
 142 | Kitchen Knives, Complete | 8 | memory | weapon | neutral | | kitchen-knives | Attack 3, Critical Power 1 |
 143 | Sombrero of Silence | 8 | memory | head | earth | | sombrero | Defense 2, Magic Defense 1 |
-144 | Bunny Slippers | 8 | memory | legs | neutral | | bunny-slippers | Evasion 2, Agility 1 |
+144 | Bunny Slippers | 8 | memory | legs | neutral | | rabbit-head | Evasion 2, Agility 1 |
 # The Grand Dungeon, first depths
 145 | Trident of the Tide | 9 | craft | weapon | water | | trident | Attack 4, Water Power 2 | Curl of the Tide, Marble Finger
 146 | Marble Aegis | 9 | craft | offHand | water | | cross-shield | Defense 3, Magic Defense 2 | Marble Finger, Temple Tile
@@ -211,7 +211,7 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 # Won in the dungeons of other players, known by their numbers
 63 | Rival's Rapier | 1 | challenge | weapon | neutral | | gladius | Attack 3, Magic 3 |
 74 | Architect's Pick | 2 | challenge | weapon | earth | | war-pick | Attack 4, Critical Power 1 |
-85 | Homemade Halberd | 3 | challenge | weapon | fire | | halberd | Attack 4, Magic 2 |
+85 | Homemade Halberd | 3 | challenge | weapon | fire | | battle-axe | Attack 4, Magic 2 |
 96 | Maker's Rosette | 1 | challenge | accessory | neutral | | ribbon-medal | HP 3, Critical Chance 1 |
 107 | Trapdoor | 2 | challenge | offHand | neutral | | wooden-door | Defense 3, HP 2 |
 118 | Crown of Other People's Traps | 3 | challenge | head | neutral | | crown-of-thorns | HP 2, Attack 2 |

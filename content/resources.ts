@@ -23,14 +23,14 @@ number | name | floor | kind | sign | tint | description
 2 | Crab Claw | 1 | common | crab-claw | teal | Still pinching. Carry it in somebody else's pocket.
 3 | Red Snakeskin | 1 | common | reptile-tail | fire | Shed in a hurry, judging by the seams.
 4 | Mossy Tooth | 1 | trophy | tooth | earth | Old Bogjaw has plenty, and grows more out of spite.
-5 | Ember Whisker | 1 | common | hair-strands | fire | Lights a pipe twice, a thatched roof once.
+5 | Ember Whisker | 1 | common | match-tip | fire | Lights a pipe twice, a thatched roof once.
 6 | Ruffled Feather | 1 | common | feather | neutral | It was smooth before you came along.
 7 | Scorched Straw | 1 | common | grain-bundle | air | Slightly burnt, like everything on this side of the portal.
 8 | Toll Coin | 1 | trophy | two-coins | rust | Stamped with a fat ogre on one side and the same ogre on the other.
 9 | Snake Fillet | 1 | food | snake | fire | Peppered from birth.
 10 | Birdy Leg | 1 | food | chicken-leg | leather | There is a lot of leg on a birdy.
 11 | Swamp Onion | 1 | food | garlic | bone | Makes you cry before you cut it.
-12 | Portal Pebble | 1 | rare | rune-stone | water | Hums when a portal opens, and complains when it closes.
+12 | Portal Pebble | 1 | rare | emerald | water | Hums when a portal opens, and complains when it closes.
 # Root Lianas and Cinder Foothills
 13 | Liana Rope | 2 | common | rope-coil | earth | Strong, flexible and not entirely dead.
 14 | Down Tuft | 2 | common | cotton-flower | ice | Plucked from a hen that will remember your face.

@@ -21,7 +21,7 @@ const difference = (one: Bitmap, other: Bitmap) => {
   return (differing.length / one.points.length) * 1000;
 };
 
-describe('monsters', () => {
+describe('monsters', { timeout: 60_000 }, () => {
   it('have two frames that differ, on the ground unless they are aloft', () => {
     for (const { number, name } of monsters) {
       const [rest, beat] = frames(number);

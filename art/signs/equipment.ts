@@ -31,24 +31,24 @@ const makes: Make[] = [
   {
     of: ['metal', 'wood', 'element'],
     grip: 0.5,
-    signs: 'hatchet stone-axe trowel war-pick pitchfork warhammer fire-axe scythe halberd thor-hammer ladle',
+    signs: 'hatchet stone-axe trowel war-pick pitchfork gavel fire-axe scythe battle-axe thor-hammer ladle',
   },
   {
     of: ['element', 'metal', 'trim'],
-    signs: `winter-hat santa-hat pointy-hat hood turban fez magic-hat pope-crown
+    signs: `phrygian-cap santa-hat pointy-hat hood skimmer-hat magic-hat pope-crown
       fur-shirt sleeveless-top sleeveless-jacket shirt robe travel-dress vampire-cape pirate-coat wing-cloak
       roman-toga ample-dress cape-armor poncho
       corset bow-tie-ribbon loincloth towel black-belt skirt underwear ribbon umbrella
-      socks slippers ballerina-shoes flip-flops tabi-boot bunny-slippers high-heel rubber-boot`,
+      socks slippers ballerina-shoes flip-flops tabi-boot high-heel rubber-boot`,
   },
   {
     of: ['leather', 'metal', 'element'],
-    signs: `leather-vest leather-armor belt belt-armor belt-buckles pouch-with-beads knapsack swap-bag whip
+    signs: `leather-vest leather-armor belt belt-armor belt-buckles pouch-with-beads knapsack wallet swap-bag whip
       boots sandal leather-boot walking-boot steeltoe-boots cork-hat sombrero`,
   },
   {
     of: ['wood', 'metal', 'element'],
-    signs: `round-shield viking-shield tribal-shield wooden-door wood-club dough-roller wooden-clogs wooden-helmet
+    signs: `round-shield tribal-shield wooden-door wood-club dough-roller wooden-clogs dwarf-helmet
       pocket-bow high-shot fishing-pole bagpipes ocarina`,
   },
   {
@@ -58,6 +58,9 @@ const makes: Make[] = [
   },
   { of: ['orange', 'wood'], grip: 0.55, signs: 'torch' },
   { of: ['gold', 'orange'], signs: 'plastic-duck' },
+  { of: ['red', 'neutral'], signs: 'winter-hat' },
+  { of: ['pink'], signs: 'rabbit-head' },
+  { of: ['neutral', 'wood'], signs: 'kitchen-knives' },
   { of: ['red'], between: ['neutral', 1], bold: 8, signs: 'candy-canes' },
   { of: ['red'], between: ['neutral', 3], bold: 8, signs: 'life-buoy' },
   { of: ['pink', 'ice', 'gold'], signs: 'easter-egg' },

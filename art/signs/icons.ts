@@ -52,7 +52,7 @@ const signs: Record<string, Entry> = {
   // The tiles of the Affinity Chamber bring the colour.
   '68.0': ['biceps', 'neutral'],
   '69.0': ['third-eye', 'neutral'],
-  '70.0': ['heart-armor', 'neutral'],
+  '70.0': ['heart-shield', 'neutral'],
   '71.0': ['sprint', 'neutral'],
   72: ['help', 'gold'],
   73: ['daemon-skull', 'bone', 'red'],
@@ -87,7 +87,7 @@ const white: Record<string, string> = {
   54: 'death-skull',
   68: 'biceps',
   69: 'third-eye',
-  70: 'heart-armor',
+  70: 'heart-shield',
   71: 'sprint',
 };
 

@@ -1,9 +1,4 @@
-import { createRequire } from 'node:module';
-import { Resvg } from '@resvg/resvg-js';
-
-const { icons } = createRequire(import.meta.url)('@iconify-json/game-icons/icons.json') as {
-  icons: Record<string, { body: string } | undefined>;
-};
+import { placesInside, signDrawing, VIEW } from '../signSet.ts';
 
 /** How a sign is put on paper. */
 export interface Pose {
@@ -30,7 +25,6 @@ export interface Relief {
 const FINE = 8;
 /** So many points from its edge a surface begins to bend down. */
 const BEVEL = 2.6;
-const VIEW = 512;
 
 /** A square of places that lie inside (1) or outside (0) of a sign. Those at its border are always outside. */
 interface Mask {
@@ -38,20 +32,17 @@ interface Mask {
   inside: Uint8Array;
 }
 
-/** Without smoothing, a place lies either inside or outside, and that comes out alike on every machine. */
-const render = (drawing: string, size: number, left: number, top: number, side: number): Mask => {
-  const box = `${left} ${top} ${side} ${side}`;
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="${box}"
-    shape-rendering="crispEdges">${drawing}</svg>`;
-  const { pixels } = new Resvg(svg).render();
-  const inside = new Uint8Array(size * size);
-  for (let place = 0; place < inside.length; place++) if (pixels[place * 4 + 3]! > 127) inside[place] = 1;
+const maskOf = (drawing: string, size: number, left: number, top: number, side: number): Mask => {
+  const inside = placesInside(drawing, size, left, top, side);
+  // A sign that fills the whole square may be rounded onto its border.
+  for (let place = 0; place < size; place++) {
+    for (const border of [place, inside.length - 1 - place, place * size, place * size + size - 1]) inside[border] = 0;
+  }
   return { size, inside };
 };
 
 const drawingOf = ({ sign, turn = 0, mirrored = false, bold = 0 }: Pose): string => {
-  const body = sign.startsWith('M') ? `<path fill-rule="evenodd" d="${sign}"/>` : icons[sign]?.body;
-  if (!body) throw new Error(`There is no sign "${sign}"`);
+  const body = sign.startsWith('M') ? `<path fill-rule="evenodd" d="${sign}"/>` : signDrawing(sign);
   const mirror = mirrored ? `translate(${VIEW} 0) scale(-1 1)` : '';
   const stroke = bold > 0 ? `stroke="#000" stroke-linejoin="round" stroke-width="${bold}"` : '';
   return `<g transform="rotate(${turn} ${VIEW / 2} ${VIEW / 2}) ${mirror}" ${stroke}>${body}</g>`;
@@ -64,7 +55,7 @@ const ROUGH = 2;
 const enlarge = (drawing: string, points: number): Mask => {
   // A turned sign may reach beyond its view.
   const start = -VIEW / 4;
-  const { size, inside } = render(drawing, (VIEW * 1.5) / ROUGH, start, start, VIEW * 1.5);
+  const { size, inside } = maskOf(drawing, (VIEW * 1.5) / ROUGH, start, start, VIEW * 1.5);
   let [left, top, right, bottom] = [size, size, 0, 0];
   for (let place = 0; place < inside.length; place++) {
     if (!inside[place]) continue;
@@ -79,7 +70,7 @@ const enlarge = (drawing: string, points: number): Mask => {
   const border = side / (points * FINE);
   const centre = (from: number, to: number) => start + ((from + to) * ROUGH) / 2;
   const edge = side / 2 + border;
-  return render(drawing, points * FINE + 2, centre(left, right) - edge, centre(top, bottom) - edge, 2 * edge);
+  return maskOf(drawing, points * FINE + 2, centre(left, right) - edge, centre(top, bottom) - edge, 2 * edge);
 };
 
 /** Numbers the connected areas by size: 1 for the largest and its like, 2 for smaller ones, 3 for the details. */

@@ -56,6 +56,11 @@ describe('pictures made from signs', { timeout: 60_000 }, () => {
     expect(cut).toEqual([]);
   });
 
+  it.each(['se/4.png', 'icons/44.png', 'resources/29.png'])('have light and shade, such as %s', (name) => {
+    // The outline and clear points beside the three tones of the only colour.
+    expect(new Set(drawingOf(name).points).size).toBeGreaterThanOrEqual(5);
+  });
+
   it.each(['equipment', 'resources'])('of %s can be told from their neighbours by the outline alone', (folder) => {
     const names = inFolder(folder);
     const pairs = names.flatMap((name, i) => names.slice(i + 1, i + 1 + ON_ONE_SCREEN).map((other) => [name, other]));

@@ -25,13 +25,13 @@ number | path | points | name | kind | element | target | uses | effect | does |
 6 | rogue | 5 | Backstab | physical | neutral | enemy | 8 | 80 | strike 36; self Critical Power +1 for 2 | | backstab | neutral
 7 | rogue | 15 | Smoke Bomb | hindrance | neutral | enemySlot | 3 | 160 | Critical Chance -2 for 3; self Evasion +2 for 3 | | smoke-bomb | stone
 8 | rogue | 30 | Flurry of Cuts | physical | air | enemy | | 75 | strike 10 x3 | | slashed-shield | air
-9 | rogue | 40 | X Marks the Spot | physical | neutral | enemy | 3 | 105 | strike 30; Marked for 2 | plain | crossed-slashes | blood
+9 | rogue | 40 | X Marks the Spot | physical | neutral | enemy | 3 | 105 | strike 30; Marked for 2 | plain | cross-mark | blood
 # Advanced Rogue
 10 | advancedRogue | 10 | Venom Blade | physical | earth | enemy | 8 | 201 | strike 32; Poison -2 for 3 | | dripping-blade | earth
 11 | advancedRogue | 15 | Vanish | support | neutral | self | 3 | 68 | Evasion +3 for 2; Focused for 2 | | invisible | violet
 12 | advancedRogue | 20 | Thousand Knives | physical | neutral | enemyForAllEnemies | 3 | 120 | strike 34; Bleed -1 for 2 | plain | thrown-daggers | neutral
 # Ranger
-13 | ranger | 10 | Rain of Arrows | physical | air | enemyForAllEnemies | 8 | 42 | strike 36; self Evasion +1 for 2 | | arrow-cluster | air
+13 | ranger | 10 | Rain of Arrows | physical | air | enemyForAllEnemies | 8 | 42 | strike 36; self Evasion +1 for 2 | | target-arrows | air
 14 | ranger | 20 | Hunter's Rhythm | physical | neutral | enemy | | 41 | strike 21 x2; self Haste +1 for 3; self Might +1 for 3 | | striking-arrows | earth
 # Assassin
 15 | assassin | 10 | Out of Nowhere | physical | neutral | enemy | 8 | 20 | strike 50 piercing | plain | hooded-assassin | violet
@@ -47,8 +47,8 @@ number | path | points | name | kind | element | target | uses | effect | does |
 22 | advancedWarrior | 15 | Anvil Drop | physical | neutral | enemy | 8 | 185 | strike 42; Haste -2 for 2 | plain | anvil-impact | iron
 23 | advancedWarrior | 20 | Hammer Throw | physical | fire | enemy | | 25 | strike 36; Attack -2 for 3 | | hammer-drop | rust
 # Berserker
-24 | berserker | 10 | Blood Frenzy | physical | fire | enemy | 8 | 172 | strike 44 steal 40; self Might +1 for 3 | | enrage | blood
-25 | berserker | 20 | Red Harvest | physical | neutral | enemy | 3 | 207 | self pay 10; strike 75 steal 50 | plain | halberd | fire
+24 | berserker | 10 | Blood Frenzy | physical | fire | enemy | 8 | 172 | strike 44 steal 40; self Might +1 for 3 | | fanged-skull | blood
+25 | berserker | 20 | Red Harvest | physical | neutral | enemy | 3 | 207 | self pay 10; strike 75 steal 50 | plain | sickle | fire
 # Warden
 26 | warden | 10 | Stand Behind Me | shield | neutral | otherAlly | 8 | 180 | shield 25; self Prominence for 2; self Defense +2 for 2 | | guards | gold
 27 | warden | 20 | Stone Hedgehog | support | earth | self | 3 | 37 | Thorns +2 for 3; Bulwark +2 for 3 | | hedgehog | stone
@@ -83,8 +83,8 @@ number | path | points | name | kind | element | target | uses | effect | does |
 46 | mageRogue | 35 | Encore! | support | neutral | fallenAlly | 3 | 45 | revive 40; allies Might +2 for 3; allies Critical Chance +2 for 3 | | lyre | gold
 47 | mageRogue | 45 | Wrong Note | magic | air | enemyForAllEnemies | 3 | 118 | strike 30; Attack -2 for 3; Magic -2 for 3 | | sonic-shout | pink
 # Warrior Mage
-48 | warriorMage | 10 | Runic Armor | shield | neutral | self | 8 | 142 | shield 20; Defense +1 for 3; Magic Defense +1 for 3 | | rune-stone | water
-49 | warriorMage | 15 | Sword of Light | mixed | neutral | enemy | 8 | 59 | strike 44 | | shining-sword | gold
+48 | warriorMage | 10 | Runic Armor | shield | neutral | self | 8 | 142 | shield 20; Defense +1 for 3; Magic Defense +1 for 3 | | layered-armor | water
+49 | warriorMage | 15 | Sword of Light | mixed | neutral | enemy | 8 | 59 | strike 44 | | winged-sword | gold
 50 | warriorMage | 20 | Bound by Oath | hindrance | neutral | enemy | 8 | 100 | Might -2 for 3; Haste -2 for 3 | | crossed-chains | iron
 # Guardian
 51 | warriorMage | 35 | Sanctuary | shield | neutral | selfForAllAllies | 3 | 50 | shield 20; Protection +1 for 3 | | angel-wings | neutral

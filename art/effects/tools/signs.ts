@@ -1,26 +1,16 @@
-import { readFileSync } from 'node:fs';
-import { createRequire } from 'node:module';
-import { Resvg } from '@resvg/resvg-js';
 import { Bitmap, CLEAR } from '../../bitmap.ts';
+import { placesInside, signDrawing } from '../../signSet.ts';
 import { type Layer, MIDDLE, SIDE } from './layers.ts';
 import type { Ramp } from './ramps.ts';
-
-const { icons } = JSON.parse(
-  readFileSync(createRequire(import.meta.url).resolve('@iconify-json/game-icons/icons.json'), 'utf8'),
-) as { icons: Record<string, { body: string }> };
 
 const FINE = 128;
 const shapes = new Map<string, Uint8Array>();
 
-/** The sign's shape on a fine grid, cut to what is drawn of it. */
+/** The sign on a fine grid. */
 function shapeOf(name: string): Uint8Array {
   const known = shapes.get(name);
   if (known) return known;
-  const icon = icons[name];
-  if (!icon) throw new Error(`There is no sign "${name}"`);
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 512" width="${FINE}" height="${FINE}" shape-rendering="crispEdges">${icon.body}</svg>`;
-  const { pixels } = new Resvg(svg).render();
-  const shape = Uint8Array.from({ length: FINE * FINE }, (_, i) => (pixels[i * 4 + 3]! > 127 ? 1 : 0));
+  const shape = placesInside(signDrawing(name), FINE);
   shapes.set(name, shape);
   return shape;
 }
