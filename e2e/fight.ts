@@ -1,9 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { tap, untilOn } from './game.ts';
 
-/** The skill that every hero has. */
-const STRIKE = 'Strike';
-
 /** From the village into the first fight of the first floor. */
 export const enterFirstFloor = async (phone: Page): Promise<void> => {
   await tap(phone, 'Dungeon');
@@ -12,25 +9,28 @@ export const enterFirstFloor = async (phone: Page): Promise<void> => {
   await untilOn(phone, 'dung');
 };
 
-/** Takes a turn. It still plays when this is done. */
-export const strike = async (phone: Page): Promise<void> => {
-  await tap(phone, STRIKE);
-  await tap(phone, 'Activate');
-};
+/** A part of the fight's page that takes taps. What fades away or waits behind another part takes none. */
+const region = (phone: Page, name: string): Locator =>
+  phone.getByRole('region', { name }).and(phone.locator(':not([inert] *)'));
 
-const canBeTapped = (target: Locator): Promise<boolean> =>
-  target.tap({ trial: true, timeout: 300 }).then(
-    () => true,
-    () => false,
-  );
+/** The status effects cover the skills while a turn plays. */
+const isPlaying = (phone: Page): Locator => region(phone, 'Status');
+
+/** Takes a turn with the skill that every hero has. It still plays when this is done. */
+export const strike = async (phone: Page): Promise<void> => {
+  await tap(phone, 'Strike');
+  await tap(phone, 'Activate');
+  await isPlaying(phone).waitFor();
+};
 
 /** Fights on until the room has ended. */
 export const endRoom = async (phone: Page): Promise<'Victory' | 'Defeat'> => {
-  const skill = phone.getByRole('button', { name: STRIKE, exact: true });
+  const [victory, defeat] = [region(phone, 'Victory'), region(phone, 'Defeat')];
   while (true) {
-    for (const end of ['Victory', 'Defeat'] as const) {
-      if (await phone.getByRole('region', { name: end }).isVisible()) return end;
-    }
-    if (await canBeTapped(skill)) await strike(phone);
+    const canChoose = phone.getByRole('region', { name: 'Status' }).and(phone.locator('[inert] *'));
+    await victory.or(defeat).or(canChoose).first().waitFor({ state: 'attached' });
+    if (await victory.isVisible()) return 'Victory';
+    if (await defeat.isVisible()) return 'Defeat';
+    await strike(phone);
   }
 };

@@ -18,7 +18,7 @@ it('leads a new guest from the login page to the first reward, and a reload goes
   const { coins } = ana!.basicData;
   expect(coins).toBeGreaterThan(0);
   await phone.getByText('Room Rewards:').waitFor();
-  await phone.getByText(String(coins), { exact: true }).waitFor();
+  await phone.getByText(String(coins), { exact: true }).first().waitFor();
 
   await phone.reload();
   await untilOn(phone, 'dung');

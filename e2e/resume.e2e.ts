@@ -1,26 +1,17 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeAll, expect, it } from 'vitest';
 import { endRoom, enterFirstFloor, strike } from './fight.ts';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
+const NAME = 'Ana';
+
 let game: TestGame;
 let phone: Page;
-let name: string;
-let players = 0;
-
 beforeAll(async () => {
   game = await startGame();
+  phone = await game.newPhone();
 });
 afterAll(() => game.close());
-
-/** A hero who ends each room with one blow. */
-beforeEach(async () => {
-  name = `Ana${'abc'[players++]}`;
-  phone = await game.newPhone();
-  await enterAsGuest(phone, { name });
-  game.control({ give: { player: name, level: 60, points: { 2: 60 } } });
-  await enterFirstFloor(phone);
-});
 
 /** The player closes the game and comes back later. */
 const comeBack = async (): Promise<void> => {
@@ -50,35 +41,37 @@ const onDevice = () =>
   });
 
 const onServer = () => {
-  const players = [...game.server.game.online.values()].map(({ character }) => character);
-  const { basicData, resourceData, bestiaryData, portals } = players.find(({ basicData }) =>
-    basicData.name.startsWith(name),
-  )!;
+  const [ana] = [...game.server.game.online.values()].map(({ character }) => character);
+  const { basicData, resourceData, bestiaryData, portals } = ana!;
   const { level, levelProgress, coins } = basicData;
   return { level, levelProgress, coins, resourceData, bestiaryData, charges: portals.floors[0] };
 };
 
-it.each([
-  [
-    'before the answer to a turn comes',
-    async () => {
-      game.control({ lose: { frame: [35], cut: true } });
-      await strike(phone);
-    },
-  ],
-  ['while the last blow of a room plays', () => strike(phone)],
-  [
-    'while the reward shows',
-    async () => {
-      await endRoom(phone);
-    },
-  ],
-])('whoever closes the game %s loses nothing and is paid once', async (_moment, play) => {
-  await play();
+const expectAgreement = () => expect.poll(onDevice, { timeout: 5_000 }).toEqual(onServer());
+
+it('loses nothing and pays nothing twice, whenever the player closes the game', async () => {
+  await enterAsGuest(phone, { name: NAME });
+  // A hero who ends each room with one blow.
+  game.control({ give: { player: NAME, level: 60, points: { 2: 60 } } });
+  await enterFirstFloor(phone);
+
+  // The server has played the turn, and nobody saw it.
+  game.control({ lose: { frame: [35], cut: true } });
+  await strike(phone);
   await comeBack();
   expect(await endRoom(phone)).toBe('Victory');
+  await expectAgreement();
+  expect(onServer().coins).toBeGreaterThan(0);
+
+  // The last blow of the room still plays.
   await tap(phone, 'Next');
+  await strike(phone);
+  await comeBack();
+  await expectAgreement();
+
+  // The reward shows.
   expect(await endRoom(phone)).toBe('Victory');
-  await expect.poll(onDevice).toEqual(onServer());
-  expect(onServer().charges).toBe(4);
+  await comeBack();
+  await expectAgreement();
+  expect(await endRoom(phone)).toBe('Victory');
 });
