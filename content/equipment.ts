@@ -126,7 +126,7 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 88 | Sunday Dress | 5 | memory | chest | neutral | | travel-dress | Magic Defense 2, HP 1 |
 # Gnarled Branches and Steam Laboratories
 89 | Adjustable Persuader | 6 | craft | weapon | fire | | monkey-wrench | Attack 4, Critical Power 1 | Tick-Tock Cog, Pressure Valve
-90 | Boilerplate | 6 | craft | offHand | fire | | roman-shield | Defense 3, HP 1 | Pressure Valve, Vacant Jar
+90 | Boilerplate | 6 | craft | offHand | fire | | crenulated-shield | Defense 3, HP 1 | Pressure Valve, Vacant Jar
 91 | Scorched Goggles, Repaired | 6 | craft | head | fire | | steampunk-goggles | Magic 2, Critical Chance 1 | Scorched Goggles, Bat Wing
 92 | Tenured Coat | 6 | craft | chest | fire | | lab-coat | Magic 3, Magic Defense 1 | Scorched Goggles, Vacant Jar
 93 | Tool Satchel | 6 | craft | waist | fire | | knapsack | Attack 2, Magic 2 | Tick-Tock Cog, Bandit Mask

@@ -30,7 +30,7 @@ number | name | floor | kind | sign | tint | description
 9 | Snake Fillet | 1 | food | snake | fire | Peppered from birth.
 10 | Birdy Leg | 1 | food | chicken-leg | leather | There is a lot of leg on a birdy.
 11 | Swamp Onion | 1 | food | garlic | bone | Makes you cry before you cut it.
-12 | Portal Pebble | 1 | rare | emerald | water | Hums when a portal opens, and complains when it closes.
+12 | Portal Pebble | 1 | rare | cut-diamond | water | Hums when a portal opens, and complains when it closes.
 # Root Lianas and Cinder Foothills
 13 | Liana Rope | 2 | common | rope-coil | earth | Strong, flexible and not entirely dead.
 14 | Down Tuft | 2 | common | cotton-flower | ice | Plucked from a hen that will remember your face.
@@ -108,7 +108,7 @@ number | name | floor | kind | sign | tint | description
 81 | Roc Egg | 7 | food | dinosaur-egg | bone | Breakfast for the whole village, or for one cook.
 82 | Abyss Pepper | 7 | food | chili-pepper | blood | Grows where nothing else dares to.
 83 | Village Cabbage | 7 | food | cabbage | earth | It was somebody's house.
-84 | Living Ember | 7 | rare | fire-gem | fire | The village is named after something like this.
+84 | Living Ember | 7 | rare | burning-dot | fire | The village is named after something like this.
 # Verdant Crown and Dragon Den
 85 | Reaper Petal | 8 | common | lotus | pink | Lovely scent, lethal edge.
 86 | Blossoming Antler | 8 | common | stag-head | earth | Water it on Tuesdays.

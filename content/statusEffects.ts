@@ -64,7 +64,7 @@ number | name | keyword | grades | polarity | countsOnSourceTurns | sign | tint 
 37 | Protection | Protection | graded | bySign | | shield-bounces | teal | All damage that this fighter takes is {strength}reduced. | All damage that this fighter takes is {strength}increased.
 38 | Might | Might | graded | bySign | | biceps | rust | All damage that this fighter inflicts is {strength}increased. | All damage that this fighter inflicts is {strength}reduced.
 39 | Rot | Rot | graded | debuff | yes | death-juice | violet | | This fighter rots: the HP that it can recover to is {strength}reduced on each of its turns.
-40 | Asleep | | single | debuff | | sleepy | ice | This fighter sleeps through its turns until something hurts it. |
+40 | Asleep | | single | debuff | | night-sleep | ice | This fighter sleeps through its turns until something hurts it. |
 `,
 ).map((row) => {
   const told = row.buffText !== '' || row.debuffText !== '';

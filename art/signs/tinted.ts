@@ -44,7 +44,6 @@ const makes: Record<string, Make> = {
   'dragon-head': ['own', 'own', 'red'],
   'falling-star': ['own', 'orange'],
   fangs: ['own', 'blood', 'blood'],
-  'fire-gem': ['own', 'gold'],
   fireball: ['own', 'gold', 'gold'],
   'firework-rocket': ['own', 'orange', 'gold'],
   'floating-crystal': ['own', 'lilac'],

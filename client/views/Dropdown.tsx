@@ -1,4 +1,5 @@
-import { type KeyboardEvent, type ReactNode, type ToggleEvent, useId, useRef } from 'react';
+import { type ReactNode, type ToggleEvent, useId, useRef } from 'react';
+import { stepWith } from './arrowKeys.ts';
 import styles from './Dropdown.module.css';
 
 export interface Option<T> {
@@ -19,7 +20,7 @@ interface Props<T> {
   icon?: ReactNode;
 }
 
-const STEPS: Record<string, number | undefined> = { ArrowDown: 1, ArrowUp: -1 };
+const step = stepWith('ArrowUp', 'ArrowDown');
 
 /** The chosen option; a tap opens the list of all. An option that isn't in the list shows as the first one. */
 export const Dropdown = <T extends string | number>({
@@ -43,14 +44,6 @@ export const Dropdown = <T extends string | number>({
     style.left = `${Math.max(0, Math.min(left, innerWidth - offsetWidth))}px`;
     style.top = `${Math.max(0, Math.min(top, innerHeight - offsetHeight))}px`;
     list.current!.querySelector<HTMLElement>('[aria-selected="true"]')?.focus();
-  };
-
-  const step = (event: KeyboardEvent) => {
-    const step = STEPS[event.key];
-    if (!step) return;
-    event.preventDefault();
-    const buttons = [...list.current!.querySelectorAll('button')];
-    buttons.at((buttons.indexOf(event.target as HTMLButtonElement) + step) % buttons.length)?.focus();
   };
 
   return (

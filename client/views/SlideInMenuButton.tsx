@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { PanelCloseButton } from './PanelCloseButton.tsx';
 import { PulsingRing } from './PulsingIconButton.tsx';
@@ -43,14 +43,23 @@ export const SlideInMenuButton = ({
     return () => clearTimeout(timer);
   }, [open]);
 
+  const panel = useRef<HTMLDivElement>(null);
+  const toggled = useRef(false);
+  // The button that had the keyboard's attention is gone; the first one of what came in its place takes it over.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the buttons change when it has grown or closes
+  useEffect(() => {
+    if (toggled.current) panel.current!.querySelector('button')?.focus();
+  }, [grown]);
+
   const toggle = () => {
+    toggled.current = true;
     onToggle(!open);
     playSoundEffect(14);
   };
   return (
     <div className={styles.corner} data-open={open} style={{ color: colour }}>
       {attention && !open && <PulsingRing />}
-      <div className={styles.panel} style={open ? { width, height } : undefined}>
+      <div ref={panel} className={styles.panel} style={open ? { width, height } : undefined}>
         {open ? (
           grown && (
             <div className={styles.content}>

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { stepWith } from './arrowKeys.ts';
 import styles from './SlidingTabBar.module.css';
 
 export interface SlidingTab {
@@ -27,6 +28,8 @@ interface Props {
   cycles?: boolean;
 }
 
+const step = stepWith('ArrowLeft', 'ArrowRight');
+
 /** A row of tabs whose light slides to the one that is chosen. */
 export const SlidingTabBar = ({
   label,
@@ -47,7 +50,13 @@ export const SlidingTabBar = ({
     if (next !== selected) onChange(next);
   };
   return (
-    <div role="tablist" aria-label={label} className={styles.bar} style={{ height, borderRadius: radius, background }}>
+    <div
+      role="tablist"
+      aria-label={label}
+      className={styles.bar}
+      style={{ height, borderRadius: radius, background }}
+      onKeyDown={step}
+    >
       {light && (
         <div
           className={styles.light}

@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
 import { afterEach, expect, it, vi } from 'vitest';
 import { EquipmentSetSelector } from './EquipmentSetSelector.tsx';
 import { SlideInMenuButton } from './SlideInMenuButton.tsx';
@@ -24,6 +25,20 @@ it.each([
   render(<SlidingTabBar label="Shop" height="5cqh" {...{ tabs, selected, cycles, onChange }} />);
   fireEvent.click(screen.getByRole('tab', { name: tapped }));
   expect(onChange.mock.calls).toEqual(wanted === undefined ? [] : [[wanted]]);
+});
+
+it('leads the keyboard along the tabs and round their ends', () => {
+  render(<SlidingTabBar label="Shop" height="5cqh" selected={0} onChange={() => {}} tabs={tabs} />);
+  const press = (key: string) => fireEvent.keyDown(document.activeElement!, { key });
+  act(() => screen.getByRole('tab', { name: 'Skins' }).focus());
+  for (const [key, name] of [
+    ['ArrowLeft', 'Other'],
+    ['ArrowRight', 'Skins'],
+    ['ArrowRight', 'Flares'],
+  ] as const) {
+    press(key);
+    expect(document.activeElement).toBe(screen.getByRole('tab', { name }));
+  }
 });
 
 it('offers the equipment sets, and another one up to the ninth', () => {
@@ -67,4 +82,24 @@ it('shows what is in a menu once it has grown, and no longer when it closes', ()
   expect(screen.getByRole('button', { name: 'Ads' })).toBeTruthy();
   rerender(menu(true));
   expect(screen.queryByText('inside')).toBeNull();
+});
+
+const Menu = () => {
+  const [open, setOpen] = useState(false);
+  return (
+    <SlideInMenuButton label="Ads" colour="red" face="face" onToggle={setOpen} open={open}>
+      inside
+    </SlideInMenuButton>
+  );
+};
+
+it('takes the keyboard along into a menu and back to its button', () => {
+  vi.useFakeTimers();
+  render(<Menu />);
+  expect(document.activeElement).toBe(document.body);
+  fireEvent.click(screen.getByRole('button', { name: 'Ads' }));
+  act(() => vi.advanceTimersByTime(250));
+  expect(document.activeElement).toBe(screen.getByRole('button', { name: 'Close' }));
+  fireEvent.click(document.activeElement!);
+  expect(document.activeElement).toBe(screen.getByRole('button', { name: 'Ads' }));
 });

@@ -22,9 +22,11 @@ const all: Option<0> = {
   value: 0,
   name: 'All',
   view: (
-    <OutlinedText outline={OUTLINE} className={styles.all}>
-      All
-    </OutlinedText>
+    <span className={styles.entry}>
+      <OutlinedText outline={OUTLINE} className={styles.all}>
+        All
+      </OutlinedText>
+    </span>
   ),
 };
 
@@ -32,7 +34,7 @@ const pictured = <T extends number>(value: T, name: string, source: string): Opt
   value,
   name,
   view: (
-    <span className={styles.picture}>
+    <span className={styles.entry}>
       <GameIcon source={source} width={PICTURE} height={PICTURE} />
     </span>
   ),
@@ -51,7 +53,11 @@ export const FloorFilterDropdown = ({ value, onChange, count = 10 }: Filter<Floo
       ...floors.slice(0, count - 1).map((floor) => ({
         value: floor,
         name: floorName(floor),
-        view: <FloorLabel floor={floor} fontSize="9cqw" outline={OUTLINE} />,
+        view: (
+          <span className={styles.entry}>
+            <FloorLabel floor={floor} fontSize="9cqw" outline={OUTLINE} />
+          </span>
+        ),
       })),
     ]}
   />
@@ -103,7 +109,7 @@ export const FilterDropdown = ({ value, onChange, offered }: Filter<number> & { 
             value: path + 1,
             name,
             view: (
-              <span className={styles.picture}>
+              <span className={styles.entry}>
                 <GameIcon source={`skins/${looks[path]}.png`} width="4.25cqh" height="4.25cqh" mirrored />
               </span>
             ),

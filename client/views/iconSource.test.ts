@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import type { Catalogues } from '../../protocol/catalogues/records.ts';
-import { profileFlareAt, replaceCatalogue, skinAt } from '../catalogue/tables.ts';
+import { profileFlareAt, replaceCatalogue, skillAt, skinAt } from '../catalogue/tables.ts';
+import { addDeliveredPicture } from '../pictures/pictures.ts';
 import { checkedSource } from './iconSource.ts';
 
 const warnings = vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -39,4 +40,14 @@ it.each([
 ])('%j gives way to %s, and the developers are told', (source, standIn) => {
   expect(checkedSource(source!)).toBe(standIn);
   expect(warnings).toHaveBeenCalledWith(expect.stringContaining(`invalid icon src: ${source}\n`));
+});
+
+it('shows a "?" for what only monsters do, unless the server has sent its picture', () => {
+  const learned = { ...skillAt(0), unlockPoints: 5 };
+  replaceCatalogue('skills', [learned, learned, { ...learned, unlockPoints: 0 }]);
+  expect([checkedSource('skills/1.png'), checkedSource('skills/2.png')]).toEqual(['skills/1.png', 'icons/72.png']);
+  expect(warnings).not.toHaveBeenCalled();
+
+  addDeliveredPicture('skills/2.png', Uint8Array.of(137));
+  expect(checkedSource('skills/2.png')).toBe('skills/2.png');
 });

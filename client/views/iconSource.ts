@@ -1,5 +1,6 @@
 import type { CatalogueName } from '../../protocol/catalogues/records.ts';
-import { catalogues } from '../catalogue/tables.ts';
+import { catalogues, skillAt } from '../catalogue/tables.ts';
+import { hasPicture } from '../pictures/pictures.ts';
 
 const UNKNOWN = 'icons/72.png';
 const UNKNOWN_SKIN = 'skins/1.png';
@@ -55,12 +56,18 @@ const isKnown = (source: string): boolean => {
   return frame !== undefined && Number(frame) < catalogues[folder.framesOf][number]!.animation.frameCount;
 };
 
+/** What only monsters do is drawn nowhere, unless the server sends a picture of it. */
+const isUndrawnSkill = (source: string): boolean => {
+  const number = /^skills\/(\d+)\.png$/.exec(source)?.[1];
+  return number !== undefined && skillAt(Number(number)).unlockPoints === 0 && !hasPicture(source);
+};
+
 /**
  * The picture to show for a name such as "skins/12.png", which may come from a row, a message or another player. A name
  * that no picture can have is told to the developers, and players see a "?".
  */
 export const checkedSource = (source: string): string => {
-  if (isKnown(source)) return source;
+  if (isKnown(source)) return isUndrawnSkill(source) ? UNKNOWN : source;
   console.warn(`invalid icon src: ${source}\n${new Error().stack}`);
   return source.startsWith('skins/') ? UNKNOWN_SKIN : UNKNOWN;
 };
