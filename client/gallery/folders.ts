@@ -1,28 +1,7 @@
-import { challenges } from '../../content/challenges.ts';
-import { equipment } from '../../content/equipment.ts';
-import { monsters } from '../../content/monsters.ts';
-import { resources } from '../../content/resources.ts';
-import { skills } from '../../content/skills.ts';
-import { skins } from '../../content/skins.ts';
-import { statusEffects } from '../../content/statusEffects.ts';
-
-interface Row {
-  number: number;
-  name: string;
-}
-
-const rows: Record<string, Row[]> = {
-  challs: challenges,
-  equipment,
-  monsters,
-  resources,
-  se: statusEffects,
-  skills,
-  skins,
-};
+import { rowsOfFolder } from './rows.ts';
 
 /** How wide the game shows the pictures of a folder, in points of a screen that is 412 wide. */
-const widths: Record<string, number[]> = {
+export const widths: Record<string, number[]> = {
   icons: [24, 37, 82],
   equipment: [37, 104],
   resources: [30, 64],
@@ -52,7 +31,7 @@ export interface PictureFolder {
 }
 
 const labelOf = (folder: string, file: string): string => {
-  const row = rows[folder]?.find(({ number }) => String(number) === /^\d+/.exec(file)?.[0]);
+  const row = rowsOfFolder(folder).find(({ number }) => String(number) === /^\d+/.exec(file)?.[0]);
   const number = file.slice(0, file.lastIndexOf('.'));
   return row ? `${number} ${row.name}` : number;
 };

@@ -4,6 +4,7 @@ import { loadRemainingPictures } from '../pictures/loading.ts';
 import { Fights } from './fight/Fights.tsx';
 import styles from './gallery.module.css';
 import { PictureFolders } from './PictureFolders.tsx';
+import { RowFinder } from './RowFinder.tsx';
 import { SkillEffects } from './SkillEffects.tsx';
 import { SoundBoard } from './SoundBoard.tsx';
 import { ViewKit } from './ViewKit.tsx';
@@ -15,6 +16,7 @@ import { ViewKit } from './ViewKit.tsx';
 const sections = [
   { title: 'View kit', View: ViewKit },
   { title: 'Fights', View: Fights },
+  { title: 'Rows', View: RowFinder },
   { title: 'Pictures', View: PictureFolders },
   { title: 'Skill effects', View: SkillEffects },
   { title: 'Sounds', View: SoundBoard },
