@@ -6,7 +6,7 @@ import { catalogueVersion, writeCatalogue } from '../protocol/catalogues/catalog
 import { CatalogueKind, type CatalogueName, type Catalogues } from '../protocol/catalogues/records.ts';
 import { catalogues } from './catalogues.ts';
 
-export interface PackedCatalogue {
+interface PackedCatalogue {
   /** The first byte of the content, by which a client sees whether its own is up to date. */
   version: number;
   /** One Brotli stream. */

@@ -17,7 +17,7 @@ export interface Drop {
   most: number;
 }
 
-export interface MonsterPlay {
+interface MonsterPlay {
   /** Numbers of the skills it uses. */
   skills: number[];
   statsAt: (level: number) => Record<StatName, number>;

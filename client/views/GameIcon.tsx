@@ -64,7 +64,14 @@ export const GameIcon = observer(
           <span className={styles.silhouette} style={silhouette(outlineColour, outlineWidth / 2)} />
         )}
         {url && !(tint && tintMode === 'fill') && (
-          <img src={url} alt="" className={greyscale ? styles.grey : undefined} style={{ objectFit: fit }} />
+          // The picture comes with what stands around it, not a moment later.
+          <img
+            src={url}
+            alt=""
+            decoding="sync"
+            className={greyscale ? styles.grey : undefined}
+            style={{ objectFit: fit }}
+          />
         )}
         {url && tint && (
           <span className={tintMode === 'multiply' ? styles.multiplied : styles.silhouette} style={silhouette(tint)} />

@@ -1,5 +1,5 @@
 /** The parts of a PNG file, as far as repainting a sprite needs them. */
-export interface Chunk {
+interface Chunk {
   kind: string;
   data: Uint8Array;
 }

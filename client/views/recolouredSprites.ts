@@ -63,9 +63,3 @@ export const spriteUrl = (source: string, colour?: Colour): string | undefined =
   const png = colour === undefined ? undefined : pictureBytes(source);
   return png ? recolouredUrl(png, colour) : pictureUrl(source);
 };
-
-/** Makes both pictures of a fighter, such as "skins/12", ready to be shown without a gap. */
-export const precacheFighterSprites = async (sprite: string, colour?: Colour): Promise<void> => {
-  const urls = [spriteUrl(`${sprite}.png`, colour), spriteUrl(`${sprite}b.png`, colour)];
-  await Promise.allSettled(urls.map((src) => src && Object.assign(new Image(), { src }).decode()));
-};
