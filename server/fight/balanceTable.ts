@@ -93,6 +93,6 @@ export const fightScore = {
   unhurt: { least: 0.7, most: 1.3 },
   burst: 0.05,
   mostBursts: 5,
-  /** How much more, at most, a monster above one's own level counts. One below it counts less. */
-  mostHandicap: 1.25,
+  /** For each level that the monster is above or below the adventurer's own. */
+  level: { step: 0.02, least: 0.5, most: 1.2 },
 };

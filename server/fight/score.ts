@@ -14,12 +14,17 @@ interface FightReport {
 
 const between = (least: number, value: number, most: number): number => Math.min(most, Math.max(least, value));
 
+/** Whoever has outgrown a floor doesn't lead its board for that. */
+export const handicapOf = (monsterLevel: number, heroLevel: number): number => {
+  const { step, least, most } = fightScore.level;
+  return between(least, 1 + step * (monsterLevel - heroLevel), most);
+};
+
 /** The Fight Score of one room. */
 export const scoreOf = ({ rank, monsterLevel, heroLevel, turns, lost, bursts }: FightReport): number => {
-  const { base, quick, unhurt, burst, mostBursts, mostHandicap } = fightScore;
+  const { base, quick, unhurt, burst, mostBursts } = fightScore;
   const speed = between(quick.least, quick.most - quick.turn * (turns - 1), quick.most);
   const health = unhurt.most - (unhurt.most - unhurt.least) * between(0, lost, 1);
   const skill = 1 + burst * Math.min(mostBursts, bursts);
-  const handicap = Math.min(mostHandicap, monsterLevel / heroLevel);
-  return Math.round(base[rank] * speed * health * skill * handicap);
+  return Math.round(base[rank] * speed * health * skill * handicapOf(monsterLevel, heroLevel));
 };

@@ -3,6 +3,7 @@ import { GRAND_DUNGEON, type Milliseconds } from '../../rules/numbers.ts';
 import { dayOf, dayOfWeek, weekOf } from '../calendar.ts';
 import { randomNumbers } from '../chance.ts';
 import { dungeons, fightScore } from '../fight/balanceTable.ts';
+import { handicapOf } from '../fight/score.ts';
 import type { Villager } from '../players/villagers.ts';
 import { newWeekScores, type WeekScores } from './weekScores.ts';
 
@@ -25,7 +26,7 @@ export const villagerScores = ({ player, basicData: { level } }: Villager, now: 
     for (let floor = 0; floor < open; floor++) {
       const [plays, luck, runs] = [random(), random(), random()];
       if (plays > habit(open - 1 - floor)) continue;
-      const handicap = Math.min(1, (10 * floor + dungeons.bossLevel) / level);
+      const handicap = handicapOf(10 * floor + dungeons.bossLevel, level);
       const growth = 0.8 + (0.2 * days) / 7;
       scores[mode].floors[floor] = {
         score: Math.round(usualScore(floor) * skill * handicap * growth * (0.85 + 0.15 * luck)),
