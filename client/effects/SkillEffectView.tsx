@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { type AniP, type PropertyTimeline, timelineDuration } from '../../rules/skillEffects/index.ts';
 import { pictureUrl } from '../pictures/pictures.ts';
 import styles from './SkillEffectView.module.css';
@@ -25,17 +25,38 @@ const boxKeyframes = (timeline: PropertyTimeline): Keyframe[] =>
       `scale(${value('sub1scale')})`,
   }));
 
-const imageKeyframes = (spans: [from: number, to: number][], duration: number): Keyframe[] => [
-  { offset: 0, opacity: 0 },
-  ...spans.flatMap(([from, to]) => [
-    { offset: from / duration, opacity: 0 },
-    { offset: from / duration, opacity: 1 },
-    { offset: to / duration, opacity: 1 },
-    // The last image stays until the fight clears the effect away.
-    ...(to < duration ? [{ offset: to / duration, opacity: 0 }] : []),
-  ]),
-  ...(spans.at(-1)![1] < duration ? [{ offset: 1, opacity: 0 }] : []),
-];
+/** In milliseconds. Closer than this, one image follows the other at once. */
+const SEAM = 0.01;
+
+/** Moves a strip of images so that the right one stands in its window, or none. */
+const stripKeyframes = (times: [from: number, to: number][][], duration: number): Keyframe[] => {
+  const show = (time: number, place: number): Keyframe => ({
+    offset: time / duration,
+    transform: `translateX(${(-100 * place) / times.length}%)`,
+    easing: 'steps(1, end)',
+  });
+  const hidden = times.length;
+  const spans = times
+    .flatMap((spans, place) => spans.map(([from, to]) => ({ from, to, place })))
+    .sort((one, other) => one.from - other.from);
+  const keyframes = [
+    show(0, hidden),
+    ...spans.flatMap(({ from, to, place }, number) => {
+      const next = spans[number + 1]?.from ?? duration;
+      return next - to > SEAM ? [show(from, place), show(to, hidden)] : [show(from, place)];
+    }),
+  ];
+  // The last image stays until the fight clears the effect away.
+  return [...keyframes, { ...keyframes.at(-1), offset: 1 }];
+};
+
+/** All images of an effect side by side. One element is far less work for the browser than one for each. */
+const stripStyle = (images: readonly string[]): CSSProperties => ({
+  width: `${100 * images.length}%`,
+  backgroundImage: images.map((image) => `url("${pictureUrl(image)}")`).join(),
+  backgroundPosition: images.map((_, place) => `${(100 * place) / Math.max(1, images.length - 1)}%`).join(),
+  backgroundSize: `${100 / images.length}% 100%`,
+});
 
 interface Props {
   /** Number in the table of skill effects; 0 shows the sprite alone. */
@@ -54,9 +75,10 @@ interface Props {
 export const SkillEffectView = observer(({ effect, part, played, boxShare = 1, children }: Props) => {
   const sprite = useRef<HTMLDivElement>(null);
   const box = useRef<HTMLDivElement>(null);
+  const strip = useRef<HTMLDivElement>(null);
   const { frames, timelines } = effectOf(effect);
   const timeline = timelines[part] ?? {};
-  const times = timesOfImages(timeline);
+  const images = [...timesOfImages(timeline).keys()].map((image) => frames[image]!);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the same effect can play twice in a row
   useLayoutEffect(() => {
@@ -70,10 +92,10 @@ export const SkillEffectView = observer(({ effect, part, played, boxShare = 1, c
       ...(spriteProperties.some((property) => playing[property])
         ? [play(sprite.current!, spriteKeyframes(playing))]
         : []),
-      ...(images.length > 0 ? [play(box.current!, boxKeyframes(playing))] : []),
+      ...(images.length > 0
+        ? [play(box.current!, boxKeyframes(playing)), play(strip.current!, stripKeyframes(images, duration))]
+        : []),
     ];
-    for (const [place, image] of [...box.current!.children].entries())
-      animations.push(play(image, imageKeyframes(images[place]!, duration)));
     return () => {
       for (const animation of animations) animation.cancel();
     };
@@ -85,9 +107,11 @@ export const SkillEffectView = observer(({ effect, part, played, boxShare = 1, c
         {children}
       </div>
       <div ref={box} className={styles.box} style={{ width: `${boxShare * 100}%`, height: `${boxShare * 100}%` }}>
-        {[...times.keys()].map((image) => (
-          <img key={image} src={pictureUrl(frames[image]!)} alt="" />
-        ))}
+        {images.length > 0 && (
+          <div className={styles.window}>
+            <div ref={strip} className={styles.strip} style={stripStyle(images)} />
+          </div>
+        )}
       </div>
     </div>
   );

@@ -6,6 +6,8 @@ const FOLDER = '.cache/bench';
 /** The processor of a phone, as a part of this machine's. */
 const SLOWDOWN = 4;
 const MEGABYTE = 2 ** 20;
+/** The least of several counts: other programs on this machine can only add to it. */
+const REPEATS = 5;
 
 const TURNS = ['Blow for blow', 'Blessings and curses', 'Three against three'];
 
@@ -37,11 +39,14 @@ const metric = async (session: CDPSession, wanted: string): Promise<number> => {
 };
 
 const measureBusy = async (page: Page, session: CDPSession, title: string): Promise<number> => {
-  await play(page, title);
-  const [start, before] = [Date.now(), await metric(session, 'TaskDuration')];
-  await play(page, title);
-  const busy = (await metric(session, 'TaskDuration')) - before;
-  return (100_000 * busy) / (Date.now() - start);
+  const shares: number[] = [];
+  for (let time = 0; time < REPEATS; time++) {
+    const [start, before] = [Date.now(), await metric(session, 'TaskDuration')];
+    await play(page, title);
+    const busy = (await metric(session, 'TaskDuration')) - before;
+    shares.push((100_000 * busy) / (Date.now() - start));
+  }
+  return Math.min(...shares);
 };
 
 const measureGrowth = async (page: Page, session: CDPSession): Promise<number> => {

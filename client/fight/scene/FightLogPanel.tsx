@@ -8,14 +8,23 @@ import { LogText } from './LogText.tsx';
 export const FightLogPanel = observer(() => {
   const { logLines } = fightPlayback;
   const panel = useRef<HTMLDivElement>(null);
+  const scrolledUp = useRef(false);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: new lines call readers back who have scrolled up
   useEffect(() => {
-    panel.current!.scrollTo({ top: 0, behavior: 'smooth' });
+    if (scrolledUp.current) panel.current!.scrollTo({ top: 0, behavior: 'smooth' });
   }, [logLines]);
 
   return (
-    <div ref={panel} className={styles.panel} role="log" aria-label="Fight log">
+    <div
+      ref={panel}
+      className={styles.panel}
+      role="log"
+      aria-label="Fight log"
+      onScroll={({ currentTarget }) => {
+        scrolledUp.current = currentTarget.scrollTop < 0;
+      }}
+    >
       <div className={styles.lines}>
         {logLines.map((line, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: lines are only ever added at the end
