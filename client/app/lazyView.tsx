@@ -1,4 +1,4 @@
-import { type ComponentType, lazy, Suspense } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { LoadingSquares } from '../views/LoadingSquares.tsx';
 import styles from './lazyView.module.css';
 import { pause } from './pause.ts';
@@ -23,12 +23,21 @@ const Loading = () => (
   </div>
 );
 
-/** A view whose code loads when it is first shown. */
+/**
+ * A view whose code loads when it is first shown. React's own way would leave the sign of loading on the screen for 300 ms,
+ * also when the code is there at once.
+ */
 export const lazyView = <Values extends object>(load: () => Promise<ComponentType<Values>>): ComponentType<Values> => {
-  const View = lazy(async () => ({ default: (await loadUntilThere(load)) as ComponentType<object> }));
-  return (values) => (
-    <Suspense fallback={<Loading />}>
-      <View {...values} />
-    </Suspense>
-  );
+  let loaded: ComponentType<Values> | undefined;
+  return (values) => {
+    const [View, setView] = useState(() => loaded);
+    useEffect(() => {
+      if (View) return;
+      loadUntilThere(load).then((view) => {
+        loaded = view;
+        setView(() => view);
+      });
+    }, [View]);
+    return View ? <View {...values} /> : <Loading />;
+  };
 };

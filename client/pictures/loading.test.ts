@@ -105,7 +105,7 @@ it('redraws who waits for a picture, and nobody else', async () => {
   const stops = Object.keys(seen).map((name) => autorun(() => seen[name]!.push(pictureUrl(name))));
 
   await loadPictures('first');
-  expect(seen['icons/1.png']).toEqual([undefined, expect.stringMatching(/^blob:/)]);
+  expect(seen['icons/1.png']).toEqual([undefined, expect.stringMatching(/^data:/)]);
   expect(seen['monsters/1.png']).toEqual([undefined]);
   expect(pictureUrl('icons/1.png')).toBe(seen['icons/1.png']![1]);
 

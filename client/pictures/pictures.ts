@@ -13,13 +13,18 @@ export const hasPicture = (name: string): boolean => pictureBytes(name) !== unde
 /** All pictures that are here, for the developers' gallery. */
 export const pictureNames = (): string[] => [...new Set([...shipped.keys(), ...delivered.keys()])];
 
+/**
+ * An address that holds the picture itself. It shows at once and leaves nothing behind, while a phone takes milliseconds to
+ * keep a file for an address.
+ */
+export const dataUrl = (bytes: Uint8Array, type = 'image/png'): string =>
+  `data:${type};base64,${btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''))}`;
+
 const urls = new WeakMap<Uint8Array, string>();
 
-/** An address of picture bytes for `src` and `url()`. It stays good for the whole run. */
-export const bytesUrl = (bytes: Uint8Array, type = 'image/png'): string => {
-  const known = urls.get(bytes);
-  if (known) return known;
-  const url = URL.createObjectURL(new Blob([bytes as Uint8Array<ArrayBuffer>], { type }));
+/** An address of picture bytes for `src` and `url()`, made once. */
+export const bytesUrl = (bytes: Uint8Array, type?: string): string => {
+  const url = urls.get(bytes) ?? dataUrl(bytes, type);
   urls.set(bytes, url);
   return url;
 };

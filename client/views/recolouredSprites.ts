@@ -1,6 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import type { Colour } from '../../rules/numbers.ts';
-import { bytesUrl, pictureBytes, pictureUrl } from '../pictures/pictures.ts';
+import { bytesUrl, dataUrl, pictureBytes, pictureUrl } from '../pictures/pictures.ts';
 import { recolourPalette } from './recolour.ts';
 
 /** So many are always kept, and the newest beyond that for five minutes: long boards show players in all colours. */
@@ -21,10 +21,6 @@ const numberOf = (png: Uint8Array): number => {
   if (!numbers.has(png)) numbers.set(png, ++lastNumber);
   return numbers.get(png)!;
 };
-
-/** In the text of the address itself, a picture shows at once and leaves nothing behind. */
-const dataUrl = (png: Uint8Array): string =>
-  `data:image/png;base64,${btoa(Array.from(png, (byte) => String.fromCharCode(byte)).join(''))}`;
 
 const trim = (now: number): void => {
   if (sprites.size <= ALWAYS_KEPT) return;

@@ -17,7 +17,7 @@ export const AreaPictures = observer(({ className }: { className?: string }) => 
 
   useEffect(() => {
     painter.current ??= new AreaPainter(canvas.current!);
-    painter.current.showFor(level).then(() => painter.current?.paint(0));
+    painter.current.showFor(level);
   }, [level]);
 
   useEffect(() => {

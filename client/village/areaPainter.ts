@@ -1,5 +1,5 @@
 import { when } from 'mobx';
-import { type AreaAnimation, type MapAreaRow, mapAreaTable } from '../../rules/mapAreas.ts';
+import { type AreaAnimation, type MapPlacement, mapAreaTable } from '../../rules/mapAreas.ts';
 import type { MapArea } from '../../rules/numbers.ts';
 import { pictureUrl } from '../pictures/pictures.ts';
 import { MAP_HEIGHT, tileCorner } from './mapGeometry.ts';
@@ -13,7 +13,7 @@ export const frameAt = ({ frames, periodMs, activeShare }: AreaAnimation, time: 
   return passed < activeShare ? Math.floor((passed / activeShare) * frames) : 0;
 };
 
-const load = async (name: string): Promise<HTMLImageElement> => {
+const loadPicture = async (name: string): Promise<HTMLImageElement> => {
   await when(() => pictureUrl(name) !== undefined);
   const image = new Image();
   image.src = pictureUrl(name)!;
@@ -22,19 +22,10 @@ const load = async (name: string): Promise<HTMLImageElement> => {
 };
 
 interface Pictures {
-  underlay?: HTMLImageElement;
+  underlay: HTMLImageElement | undefined;
+  /** The first one comes before the others. */
   frames: HTMLImageElement[];
 }
-
-const loadPictures = async (area: MapArea, { mapPlace }: MapAreaRow, isOpen: boolean): Promise<Pictures> => {
-  const name = `background/map/${isOpen ? 'area' : 'areaLocked'}/${area}`;
-  const count = isOpen ? mapPlace!.animation.frames : 1;
-  const frames = Array.from({ length: count }, (_, frame) => load(isOpen ? `${name}.${frame}.png` : `${name}.png`));
-  return {
-    ...(!mapPlace!.noUnderlay && { underlay: await load(`${name}b.png`) }),
-    frames: await Promise.all(frames),
-  };
-};
 
 /** Paints all areas of the world map into one small picture: so many moving ones would be too much for a phone. */
 export class AreaPainter {
@@ -42,6 +33,7 @@ export class AreaPainter {
   /** By `MapArea`. */
   private readonly pictures: (Pictures | undefined)[] = [];
   private level = 0;
+  private time = 0;
   private painted = '';
 
   constructor(canvas: HTMLCanvasElement) {
@@ -51,19 +43,37 @@ export class AreaPainter {
   }
 
   /** Areas that the level doesn't open look closed. */
-  async showFor(level: number): Promise<void> {
+  showFor(level: number): void {
     this.level = level;
-    const loadArea = async (row: MapAreaRow, area: MapArea) => {
-      if (!row.mapPlace) return;
-      const pictures = await loadPictures(area, row, level >= row.level);
-      if (level !== this.level) return;
-      this.pictures[area] = pictures;
-      this.painted = '';
-    };
-    await Promise.all(mapAreaTable.map(loadArea));
+    for (const [area, row] of mapAreaTable.entries()) {
+      if (row.mapPlace) this.load(area, row.mapPlace, level >= row.level);
+    }
+  }
+
+  private async load(area: MapArea, { animation, noUnderlay }: MapPlacement, isOpen: boolean): Promise<void> {
+    const { level } = this;
+    const name = `background/map/${isOpen ? 'area' : 'areaLocked'}/${area}`;
+    const [underlay, first] = await Promise.all([
+      noUnderlay ? undefined : loadPicture(`${name}b.png`),
+      loadPicture(isOpen ? `${name}.0.png` : `${name}.png`),
+    ]);
+    if (level !== this.level) return;
+    const frames = [first];
+    this.pictures[area] = { underlay, frames };
+    this.paintAgain();
+    // One after the other: all at once would keep a slow phone busy just when the player arrives.
+    while (isOpen && frames.length < animation.frames) {
+      frames.push(await loadPicture(`${name}.${frames.length}.png`));
+    }
+  }
+
+  private paintAgain(): void {
+    this.painted = '';
+    this.paint(this.time);
   }
 
   paint(time: number): void {
+    this.time = time;
     const frames = mapAreaTable.map(({ mapPlace }, area) =>
       mapPlace && this.pictures[area] ? frameAt(mapPlace.animation, time) : -1,
     );
