@@ -32,7 +32,7 @@ export const LoginPage = observer(() => {
       </VillageAtDusk>
       <LoginTopBar offersHelp={name === ''} />
       <div className={styles.column}>
-        <GameIcon source="icons/logo.png" label="Emberholt" width="min(66cqw, 42cqh)" height="min(44cqw, 28cqh)" />
+        <GameIcon source="icons/logo.png" label="Emberholt" width="min(100cqw, 42cqh)" height="min(66cqw, 28cqh)" />
         {name === '' ? <SignInPanel /> : <KnownPlayer name={name} />}
       </div>
       <AgreementRow />

@@ -2,13 +2,13 @@ import { observer } from 'mobx-react-lite';
 import type { Colour } from '../../rules/numbers.ts';
 import { masteryPathInfos, type PathIndex } from '../../rules/stats/masteryPaths.ts';
 import { catalogues } from '../catalogue/tables.ts';
+import { treeColours } from '../views/colours.ts';
 import { Description } from '../views/Description.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import styles from './FinalPathInfo.module.css';
 import { PathDescriptionBlock } from './PathDescriptionBlock.tsx';
 import { PathNameLabel } from './PathNameLabel.tsx';
 import { PathSkinCard } from './PathSkinCard.tsx';
-import { treeColourSets } from './treeColours.ts';
 
 export const FinalPathLook = ({ path, colour }: { path: PathIndex; colour: Colour }) => (
   <div className={styles.look}>
@@ -37,7 +37,7 @@ export const FinalPathInfo = observer(({ path }: { path: PathIndex }) => {
           source={`passives/f${finalIndex}.png`}
           width="6cqh"
           height="6cqh"
-          tint={treeColourSets[treeIndex].main}
+          tint={treeColours[treeIndex][1]}
           tintMode="multiply"
           mirrored
         />

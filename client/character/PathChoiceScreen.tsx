@@ -1,13 +1,12 @@
 import type { Colour } from '../../rules/numbers.ts';
 import { type BasePath, masteryPathInfos, type PathIndex } from '../../rules/stats/masteryPaths.ts';
-import { textGradient } from '../views/colours.ts';
+import { textGradient, treeGradient } from '../views/colours.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { PathSkinSelector } from '../views/PathSkinSelector.tsx';
 import { showColourPicker } from './colourPicker.ts';
 import { FinalPathCard } from './FinalPathCard.tsx';
 import styles from './PathChoiceScreen.module.css';
 import { PathDescriptionBlock } from './PathDescriptionBlock.tsx';
-import { treeGradient } from './treeColours.ts';
 
 /** The final paths that open from each base path. Those at the ends belong to a neighbour as well. */
 const finalPathChoices: Record<BasePath, readonly PathIndex[]> = {

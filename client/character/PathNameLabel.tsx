@@ -1,7 +1,7 @@
 import { masteryPathInfos, type PathIndex } from '../../rules/stats/masteryPaths.ts';
+import { treeGradient } from '../views/colours.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import styles from './PathNameLabel.module.css';
-import { treeGradient } from './treeColours.ts';
 
 /** So wide is a card, counted in letters of the usual size. */
 const LETTERS_ON_CARD = 8.3;

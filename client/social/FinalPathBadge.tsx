@@ -1,19 +1,10 @@
+import { masteryPathInfos } from '../../rules/stats/masteryPaths.ts';
+import { treeColours } from '../views/colours.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import styles from './FinalPathBadge.module.css';
 
-/** By `FinalPath`. The last three share a mastery tree with nobody. */
-const colours = [
-  'var(--white)',
-  '#fff345',
-  '#fff345',
-  '#ff4d4d',
-  '#ff4d4d',
-  '#4faaff',
-  '#4faaff',
-  '#fab71b',
-  '#32fa39',
-  '#a025f7',
-];
+/** By `FinalPath`: white for none, then the light colour of its mastery tree. */
+const colours = ['var(--white)', ...masteryPathInfos.slice(3).map(({ treeIndex }) => treeColours[treeIndex][2])];
 
 /** The emblem of a `FinalPath`, or a pale one before a player has any. `size` is a CSS length. */
 export const FinalPathBadge = ({ finalPath, size }: { finalPath: number; size: string }) => (

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { Colour } from '../../rules/numbers.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
-import { merchant } from '../app/speakers.ts';
+import { villageGuard } from '../app/speakers.ts';
 import { GameIcon } from './GameIcon.tsx';
 import styles from './PathSkinSelector.module.css';
 
@@ -29,7 +29,7 @@ export const PathSkinSelector = ({ selected, colour, onSelect, onChangeColour }:
     onSelect(path);
     if (!onChangeColour || hinted.current) return;
     hinted.current = true;
-    void showNpcMessage({ ...merchant('Tap on the sprite again to change its color.', 4), givesWay: true });
+    void showNpcMessage({ ...villageGuard('Tap on the sprite again to change its color.', 4), givesWay: true });
   };
   return (
     <div className={styles.row} data-chosen={selected >= 0}>

@@ -1,4 +1,5 @@
 import type { Colour } from '../../rules/numbers.ts';
+import type { TreeIndex } from '../../rules/stats/masteryPaths.ts';
 
 /** Colours that belong to numbers. Those with a name of their own stand in `theme.css`. */
 
@@ -22,6 +23,18 @@ export const floorColours: readonly (readonly string[])[] = [
   [...elementGradients[3]!, '#fff673'],
   elementGradients[4]!,
 ];
+
+const [water, fire, earth, air] = elementGradients;
+
+/** By mastery tree, from dark to light. */
+export const treeColours = [
+  air!,
+  fire!,
+  water!,
+  ['#c48d0c', '#e8a710', '#fab71b'],
+  earth!,
+  ['#6e07b8', '#8b14e0', '#a025f7'],
+] as const;
 
 /** By tier of loot, ranks and equipment levels, from Bronze to Master: light and dark. */
 export const tierColours = [
@@ -54,6 +67,9 @@ export const floorGradient = (floor: number): readonly string[] =>
  */
 export const textGradient = (colours: readonly string[], stops: readonly number[]): string =>
   `linear-gradient(${colours.map((colour, place) => `${colour} ${23 + 45 * stops[place]!}%`).join(', ')})`;
+
+/** Runs down the names of a mastery tree and its paths. */
+export const treeGradient = (tree: TreeIndex): string => textGradient(treeColours[tree].toReversed(), [0, 0.5, 1]);
 
 /** A colour that is kept or sent as a number, for style sheets. */
 export const cssColour = (colour: Colour): string => `#${(colour & 0xffffff).toString(16).padStart(6, '0')}`;
