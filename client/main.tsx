@@ -8,6 +8,7 @@ import { startGame } from './app/startUp.ts';
 import { areas } from './areas.ts';
 import { backActions, pages } from './pages.tsx';
 import { panels } from './panels.ts';
+import { withQuietLoops } from './platform/quietLoops.ts';
 import { provideAreas } from './village/areaScreens.ts';
 import { watchers } from './watchers.ts';
 
@@ -17,4 +18,4 @@ startGame(watchers, backActions);
 
 const report = (error: unknown, { componentStack }: ErrorInfo) => reportError(error, componentStack);
 const options = { onCaughtError: report, onUncaughtError: report };
-createRoot(document.getElementById('game')!, options).render(<Root pages={pages} />);
+createRoot(withQuietLoops(document.getElementById('game')!), options).render(<Root pages={pages} />);

@@ -36,9 +36,19 @@ const labelColoursOf = ({ kinds }: SkillRecord, damageKind: number) => {
   return labelColours[first === SkillKind.adaptive && damageKind !== 0 ? SkillKind.magic : first!];
 };
 
-/** Three colours that slide through a text and come back. */
-const sliding = ([first, second, third]: Colours): string =>
-  `linear-gradient(105deg, ${first} 5%, ${second} 25%, ${third} 50%, ${second} 75%, ${first} 95%) 0 0 / 300% 100%`;
+const across = (colours: readonly string[]): string => `linear-gradient(105deg, ${colours.join()})`;
+
+/** A text through which its colours seem to flow: it fades to and fro between two fillings. */
+const FlowingText = ({ children, colours }: { children: string; colours: Colours }) => (
+  <span className={styles.label}>
+    <OutlinedText outline={2} gradient={across(colours)}>
+      {children}
+    </OutlinedText>
+    <OutlinedText className={styles.flow} outline={0} gradient={across(colours.toReversed())}>
+      {children}
+    </OutlinedText>
+  </span>
+);
 
 interface Props {
   entry: UsableSkill;
@@ -70,9 +80,7 @@ export const SkillSheet = observer(({ entry, user, counterMode, onUse, onClose }
         <span className={styles.picture} style={{ '--outline': outline } as CSSProperties}>
           <GameIcon source={`icons/${icon}.png`} width="17.5cqh" height="17.5cqh" greyscale={counter && !strikes} />
         </span>
-        <OutlinedText className={styles.label} outline={2} gradient={sliding(label)}>
-          {name}
-        </OutlinedText>
+        <FlowingText colours={label}>{name}</FlowingText>
       </button>
     );
   };
