@@ -52,7 +52,7 @@ const expectAgreement = () => expect.poll(onDevice, { timeout: 5_000 }).toEqual(
 it('loses nothing and pays nothing twice, whenever the player closes the game', async () => {
   await enterAsGuest(phone, { name: NAME });
   // A hero who ends each room with one blow.
-  game.control({ give: { player: NAME, level: 60, points: { 2: 60 } } });
+  game.control({ give: { player: NAME, level: 100, points: { 1: 100 } } });
   await enterFirstFloor(phone);
 
   // The server has played the turn, and nobody saw it.
