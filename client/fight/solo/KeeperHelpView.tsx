@@ -1,5 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { showConfirmDialog } from '../../app/confirmDialog.ts';
+import { showNpcMessage } from '../../app/npcMessages.ts';
+import { lobbyGirl } from '../../app/speakers.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { textGradient } from '../../views/colours.ts';
 import { GameButton } from '../../views/GameButton.tsx';
@@ -20,16 +22,24 @@ const Silhouette = observer(() => (
   />
 ));
 
-const tellWhereHelpComesFrom = (): void =>
+const stonesHeld = (): number => dataStore.read('resourceData')[SUMMONER_STONE]?.count ?? 0;
+
+/** Nobody answers calls yet, so none costs a stone. */
+const tellWhyNobodyComes = (): void => {
+  if (stonesHeld() > 0) {
+    showNpcMessage(lobbyGirl('There are no connected adventurers'));
+    return;
+  }
   void showConfirmDialog({
     title: 'Ask For Help',
     message:
       "You don't have any Summoner Stones available.\n\nCheck the Shop later so the next time you run into a Dungeon Keeper you will have some spare Summoner Stones to use!\n\nIt will greatly improve your chances at defeating it!",
     icon: `resources/${SUMMONER_STONE}.png`,
   });
+};
 
 const HelpRequest = observer(() => {
-  const stones = dataStore.read('resourceData')[SUMMONER_STONE]?.count ?? 0;
+  const stones = stonesHeld();
   return (
     <>
       <span className={styles.stones} data-enough={stones > 0}>
@@ -39,7 +49,7 @@ const HelpRequest = observer(() => {
       <GameButton
         label="Ask for Help"
         enabled={false}
-        onClick={tellWhereHelpComesFrom}
+        onClick={tellWhyNobodyComes}
         width="50cqw"
         height="7cqh"
         fontSize="4cqh"
