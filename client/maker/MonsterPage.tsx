@@ -24,12 +24,13 @@ export const MonsterPage = observer(({ monster, capture }: MonsterPanelValues) =
   const { name, boss, capturable, ratings } = monsterAt(monster);
   const { seen = 0, captured = false } = dataStore.read('bestiaryData')[monster] ?? {};
   const unknown = seen === 0 && !captured;
+  const shownName = unknown ? '???' : name;
   const inFight = capture !== undefined && !captured;
   return (
-    <article className={styles.page} aria-label={unknown ? '???' : name} data-boss={boss}>
-      <h2 className={styles.title}>
+    <article className={styles.page} aria-label={shownName} data-boss={boss}>
+      <h2 className={styles.title} style={{ '--letters': shownName.length }}>
         <OutlinedText outline={2} gradient={boss ? gold : silver}>
-          {unknown ? '???' : name}
+          {shownName}
         </OutlinedText>
       </h2>
       <div className={styles.head}>

@@ -27,7 +27,7 @@ export const FighterPlate = observer(({ hero = false }: { hero?: boolean }) => {
       aria-label={`${looks.name}: ${shown.currentHp} HP`}
       onClick={() => showFighterInfo(shown, hero)}
     >
-      <span className={styles.name}>
+      <span className={styles.name} style={{ '--letters': looks.name.length + (sign ? 2 : 0) }}>
         {sign && <GameIcon source={sign} width="1em" height="1em" />}
         {looks.name}
       </span>
