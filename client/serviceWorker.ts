@@ -71,6 +71,8 @@ worker.addEventListener('fetch', (event) => {
   const { request } = event;
   const { origin, pathname, search } = new URL(request.url);
   if (request.method !== 'GET' || origin !== worker.location.origin) return;
+  // Whoever wants to know whether somebody is there must not hear it from us.
+  if (request.cache === 'no-store') return;
   if (request.mode === 'navigate') event.waitUntil(forgetEarlierReleases());
   if (HASHED.test(pathname)) event.respondWith(recallOrFetch(request, pathname));
   else if (!files.includes(pathname)) return;

@@ -50,7 +50,7 @@ it('opens without a server, says so, and goes on when the server is back', async
   await untilKept(phone);
   await game.stopServer();
   await phone.reload();
-  await phone.getByText('Server Unreachable').waitFor();
+  await phone.getByText('Check your internet connection and try again!').waitFor();
   await untilOn(phone, 'login');
   expect(await showsPicture(phone, 'Emberholt')).toBe(true);
   await game.startServer();

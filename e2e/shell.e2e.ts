@@ -42,6 +42,8 @@ it('shows what is urgent above the rest, and takes taps only there', async () =>
   await notice.getByText('in 5 minutes').waitFor();
   await notice.getByRole('timer').getByText('30').waitFor();
   expect(await canBeTapped(guard)).toBe(false);
+  await guard.focus();
+  expect(await guard.evaluate((button) => button === document.activeElement)).toBe(false);
 
   // A tap in the first moments was meant for the village.
   await tap(phone, 'Close');

@@ -40,8 +40,8 @@ export const ConfirmDialogView = ({ dialog }: { dialog: ConfirmDialog }) => {
   const { title, message, button, icon, greyscale, mirrored, colour, header, body } = question;
   return (
     <div className={styles.dialog} role="dialog" aria-modal="true" aria-label={title || message}>
-      <button type="button" className={styles.backdrop} aria-label="Close" onClick={() => answer(false)} />
-      <div className={styles.content}>
+      <button type="button" aria-label="Close" onClick={() => answer(false)} />
+      <div className={`${styles.content} ${button ? styles.withButton : ''}`}>
         {header ??
           (icon && (
             <GameIcon
@@ -53,7 +53,7 @@ export const ConfirmDialogView = ({ dialog }: { dialog: ConfirmDialog }) => {
               recolour={colour}
             />
           ))}
-        <div className={styles.text} style={{ marginBottom: button ? '3.5cqh' : '7.5cqh' }}>
+        <div className={styles.text}>
           {body ?? (
             <>
               {title && <h2 className={styles.title}>{title}</h2>}

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { DimBackdrop } from '../views/DimBackdrop.tsx';
 import { FadingLayer } from '../views/FadingLayer.tsx';
 import { motion } from '../views/motion.ts';
@@ -63,6 +63,16 @@ const WaitLayer = observer(() => (
   </FadingLayer>
 ));
 
+/** What a dialog or a panel covers can't be reached with keys or a screen reader either. */
+const Covered = observer(({ by, children }: { by: () => boolean; children: ReactNode }) => (
+  <div className={styles.covered} inert={by()}>
+    {children}
+  </div>
+));
+
+const hasPanel = (): boolean => overlays.slots.some(Boolean);
+const hasDialog = (): boolean => dialogs.shown !== undefined;
+
 interface Props {
   pages: Record<Route, ComponentType>;
   /** Leads new players through the game, over its pages and panels. */
@@ -72,10 +82,14 @@ interface Props {
 /** The whole game on the screen, from its page up to what covers everything while players wait. */
 export const Root = observer(({ pages, Guide }: Props) => (
   <main className={styles.screen} data-motion={motion()} data-route={navigationState.route}>
-    <PageLayer pages={pages} />
-    <OverlayLayers />
-    {Guide && <Guide />}
-    <NpcMessageLayer />
+    <Covered by={hasDialog}>
+      <Covered by={hasPanel}>
+        <PageLayer pages={pages} />
+      </Covered>
+      <OverlayLayers />
+      {Guide && <Guide />}
+      <NpcMessageLayer />
+    </Covered>
     <DialogLayer />
     <WaitLayer />
   </main>
