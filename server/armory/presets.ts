@@ -1,9 +1,11 @@
 import { savePreset } from '../../protocol/messages/soloFight.ts';
 import { ARENA, FLOOR_COUNT, GRAND_DUNGEON } from '../../rules/numbers.ts';
 import { receive } from '../handlers.ts';
+import type { Account } from '../state/account.ts';
 import type { Character } from '../state/character.ts';
 
-const LAST_SET = 8;
+/** Everybody has two. */
+const lastSetOf = ({ purchaseData }: Account): number => purchaseData.equipmentSets + 1;
 
 /** By mode: runs alone, party fights, help against Dungeon Keepers. */
 const presetsOf = ({ dungEquipPresets, multiEquipPresets }: Character) => [
@@ -14,9 +16,9 @@ const presetsOf = ({ dungEquipPresets, multiEquipPresets }: Character) => [
 
 /** Which equipment set is worn where. */
 export const presets = [
-  receive(savePreset, ({ character }, { mode, place, set }) => {
+  receive(savePreset, ({ account, character }, { mode, place, set }) => {
     const kept: { floors: number[]; grandDungeon?: number; arena?: number } | undefined = presetsOf(character)[mode];
-    if (!kept || set > LAST_SET) return;
+    if (!kept || set > lastSetOf(account)) return;
     if (place < FLOOR_COUNT) kept.floors[place] = set;
     if (place === GRAND_DUNGEON && kept.grandDungeon !== undefined) kept.grandDungeon = set;
     if (place === ARENA && kept.arena !== undefined) kept.arena = set;

@@ -22,8 +22,12 @@ it('notifications come again until the client has handled them or they expire', 
   expect(first).toMatchObject({ title: 'Hello', sentTime: Math.floor(now / 1000), expiry: 0 });
   expect(await back.next(pushNotification)).toMatchObject({ title: 'Soon', expiry: 60 });
   await back.tell(confirmNotification, { id: 999 });
+  game.clock.move(40_000);
   pushNotifications(game, account);
   expect(await back.next(pushNotification)).toMatchObject({ id: first.id });
+  const { sentTime, expiry } = await back.next(pushNotification);
+  expect(sentTime).toBeGreaterThanOrEqual(Math.floor(now / 1000) + 40);
+  expect(expiry).toBe(20);
   await back.tell(confirmNotification, { id: first.id });
   game.clock.move(61_000);
   pushNotifications(game, account);

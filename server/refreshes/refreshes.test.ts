@@ -124,15 +124,16 @@ describe('what a player sets stays', () => {
 
   it.each([
     ['a floor alone', { mode: 0, place: 4, set: 2 }, 'dungEquipPresets', { floors: [0, 0, 0, 0, 2, 0, 0, 0] }],
-    ['the Grand Dungeon alone', { mode: 0, place: 100, set: 8 }, 'dungEquipPresets', { grandDungeon: 8 }],
+    ['the Grand Dungeon alone', { mode: 0, place: 100, set: 3 }, 'dungEquipPresets', { grandDungeon: 3 }],
     ['the arena', { mode: 1, place: 50, set: 1 }, 'multiEquipPresets', { arena: 1 }],
     ['help', { mode: 2, place: 0, set: 3 }, 'multiEquipPresets', { helpFloors: [3, 0, 0, 0, 0, 0, 0, 0] }],
-    ['no set', { mode: 0, place: 0, set: 9 }, 'dungEquipPresets', { floors: Array(8).fill(0) }],
+    ['a set that nobody bought', { mode: 0, place: 0, set: 4 }, 'dungEquipPresets', { floors: Array(8).fill(0) }],
     ['no place', { mode: 0, place: 50, set: 1 }, 'dungEquipPresets', { floors: Array(8).fill(0), grandDungeon: 0 }],
     ['no mode', { mode: 3, place: 0, set: 1 }, 'multiEquipPresets', { floors: Array(8).fill(0) }],
   ] as const)('the equipment set for %s', async (_name, preset, key, kept) => {
     const server = await startTestServer();
     const ana = await TestPlayer.signUp(server, 'Ana');
+    server.game.accountOf(ana.character.player)!.purchaseData.equipmentSets = 2;
     await ana.tell(savePreset, preset);
     expect(ana.character[key]).toMatchObject(kept);
   });

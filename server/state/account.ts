@@ -24,7 +24,6 @@ export interface SignIn {
 /** Something that the player has to be told, until the client says that it was. */
 export interface Notification {
   id: number;
-  sent: Milliseconds;
   /** 0 for never. */
   expires: Milliseconds;
   kind: number;
