@@ -8,6 +8,7 @@ import { BlightGlow } from '../scene/BlightGlow.tsx';
 import { blightColours } from '../scene/blightColours.ts';
 import { FighterStatusRow } from '../scene/FighterStatuses.tsx';
 import styles from './StatusPanel.module.css';
+import { soloFightController } from './soloFightController.ts';
 
 const Statuses = observer(({ onRight = false }: { onRight?: boolean }) => (
   <FighterStatusRow statuses={fightPlayback.fighters[onRight ? 1 : 0]!.statuses} onRight={onRight} />
@@ -28,7 +29,7 @@ export const StatusPanel = observer(() => {
       aria-label="Status"
       style={{ '--hero': blightColours[hero], '--monster': blightColours[monster], '--edge': clipShapes.topNotch }}
     >
-      <BlightGlow blights={[hero, monster]} />
+      {soloFightController.statusPanelOpen && <BlightGlow blights={[hero, monster]} />}
       <h2 className={styles.title}>Status</h2>
       <div className={styles.line} />
       <div className={styles.rows}>
