@@ -4,7 +4,7 @@ import { connection } from '../net/connection.ts';
 import { loginChanged } from '../net/login.ts';
 import { serverRequest } from '../net/request.ts';
 import { setAnalyticsUserProperty } from '../platform/analytics.ts';
-import { askForNotifications, notificationPermission } from '../platform/notifications.ts';
+import { askForNotifications, type NotificationPermission, notificationPermission } from '../platform/notifications.ts';
 import { pushToken } from '../platform/pushMessages.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { reportError } from './errorReporter.ts';
@@ -17,7 +17,8 @@ const LONGEST_TOKEN = 255;
 
 /** Whether and where the player can be reached while the game is closed. */
 class PushManager {
-  permission = notificationPermission();
+  /** What the player said in this run. */
+  private answer: NotificationPermission | undefined;
   private asking: Promise<unknown> | undefined;
   private player = 0;
 
@@ -25,11 +26,16 @@ class PushManager {
     makeAutoObservable<this, 'asking' | 'player'>(this, { asking: false, player: false }, { autoBind: true });
   }
 
-  async requestPermission(): Promise<typeof this.permission> {
+  /** Asking the browser takes its time, so nobody does before it matters. */
+  get permission(): NotificationPermission {
+    return this.answer ?? notificationPermission();
+  }
+
+  async requestPermission(): Promise<NotificationPermission> {
     this.asking ??= askForNotifications()
       .then((permission) => {
         runInAction(() => {
-          this.permission = permission;
+          this.answer = permission;
         });
         setAnalyticsUserProperty('fcm_status', permission);
       })

@@ -54,3 +54,14 @@ it('holds texts for this run alone where nothing can be encrypted', async () => 
   vi.unstubAllGlobals();
   expect((await onDevice()).values.size).toBe(0);
 });
+
+it('opens nothing on a new device, and everything on one that is known', async () => {
+  const plain = new Map<string, string>();
+  vi.stubGlobal('localStorage', { getItem: (key: string) => plain.get(key) ?? null, setItem: plain.set.bind(plain) });
+  const first = await startGame();
+  expect(await first.secureStorageRead('anonID')).toBe('');
+  expect(await indexedDB.databases()).toEqual([]);
+  await first.secureStorageWrite('anonID', 'guest');
+  expect(await (await startGame()).secureStorageRead('anonID')).toBe('guest');
+  vi.unstubAllGlobals();
+});

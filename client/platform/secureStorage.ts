@@ -3,6 +3,7 @@ import { type DeviceStore, openDeviceStore } from './deviceStore.ts';
 export type SecureKey =
   'secureID' | 'secureCode' | 'anonID' | 'gToken' | 'aToken' | 'agreements' | 'musicVolume' | 'sfxVolume';
 
+const NAME = 'emberholt-secure';
 const VALUES = 'values';
 const KEYS = 'keys';
 
@@ -23,7 +24,7 @@ const encode = (text: string): Uint8Array<ArrayBuffer> => new Uint8Array(new Tex
 const openVault = async (): Promise<Vault> => {
   // Browsers offer encryption only on pages that came over an encrypted connection or from the same machine.
   const secret = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
-  const device = await openDeviceStore('emberholt-secure', [VALUES, KEYS]);
+  const device = await openDeviceStore(NAME, [VALUES, KEYS]);
   return { device, secret: (await device.keep(KEYS, 'storage', secret)) as CryptoKey };
 };
 
@@ -52,9 +53,26 @@ const cipher = (key: SecureKey, iv: Uint8Array<ArrayBuffer>): AesGcmParams => ({
   additionalData: encode(key),
 });
 
+/** The plain storage answers at once. On a new device it tells that there is nothing to open and to wait for. */
+const isUsed = (): boolean => {
+  try {
+    return localStorage.getItem(NAME) !== null;
+  } catch {
+    return true;
+  }
+};
+
+const markAsUsed = (): void => {
+  try {
+    localStorage.setItem(NAME, 'used');
+  } catch {
+    // A device without room for this keeps no text either.
+  }
+};
+
 /** The stored text, or "" when there is none or the storage fails. */
 export const secureStorageRead = async (key: SecureKey): Promise<string> => {
-  if (!cache.has(key)) {
+  if (!cache.has(key) && isUsed()) {
     const text = await inTurn(async ({ device, secret }) => {
       const sealed = (await device.readBox(VALUES)).get(key) as Sealed | undefined;
       if (!sealed) return '';
@@ -69,6 +87,7 @@ export const secureStorageRead = async (key: SecureKey): Promise<string> => {
 /** False when the device doesn't keep the text; it then holds for this run alone. */
 export const secureStorageWrite = async (key: SecureKey, text: string): Promise<boolean> => {
   cache.set(key, text);
+  markAsUsed();
   const stored = await inTurn(async ({ device, secret }) => {
     const iv = crypto.getRandomValues(new Uint8Array(12));
     const data = await crypto.subtle.encrypt(cipher(key, iv), secret, encode(text));

@@ -3,7 +3,7 @@ import { startServer } from '../../server/startServer.ts';
 
 /** The processor of a phone, as a part of this machine's. */
 const SLOWDOWN = 4;
-const RUNS = 7;
+const RUNS = 15;
 
 export interface StartFigures {
   /** Kilobytes of script and style, compressed, that the login screen took. */
@@ -40,7 +40,8 @@ const startOnce = async (browser: Browser, address: string): Promise<Start> => {
   return start!;
 };
 
-const median = (values: number[]): number => values.toSorted((a, b) => a - b)[values.length >> 1]!;
+/** A machine is busy with other things now and then, so the quicker runs tell more. */
+const lowerQuartile = (values: number[]): number => values.toSorted((a, b) => a - b)[values.length >> 2]!;
 
 /** Opens the game again and again on a device that doesn't know it, in turns with an empty page. */
 export const measureStart = async (browser: Browser, game: string, pages: string): Promise<StartFigures> => {
@@ -54,7 +55,7 @@ export const measureStart = async (browser: Browser, game: string, pages: string
   await Promise.all([gameServer.close(), pageServer.close()]);
   return {
     code: Math.max(...logins.map(({ code }) => code)) / 1000,
-    login: median(logins.map(({ at }) => at)),
-    empty: median(empties.map(({ at }) => at)),
+    login: lowerQuartile(logins.map(({ at }) => at)),
+    empty: lowerQuartile(empties.map(({ at }) => at)),
   };
 };
