@@ -72,7 +72,7 @@ export const SkillPanel = ({ skills, user, selected, onSelect, onUse, counterMod
         className={styles.skills}
         data-columns={skills.length === 1 ? 1 : skills.length < MANY ? 3 : 4}
         data-confirmed={counterMode !== undefined}
-        style={{ opacity: visible ? 1 : 0 }}
+        inert={!visible}
       >
         {skills.map((entry, place) => (
           <SkillTile key={entry.skill} entry={entry} user={user} onClick={() => select(place)} />

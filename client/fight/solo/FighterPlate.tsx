@@ -5,7 +5,7 @@ import { GameIcon } from '../../views/GameIcon.tsx';
 import { showFighterInfo } from '../fighterInfo.tsx';
 import { isKeeper } from '../monsterFighter.ts';
 import { fightPlayback } from '../playback/fightPlayback.ts';
-import { HpBar } from '../scene/HpBar.tsx';
+import { FighterHpBar } from '../scene/FighterHpBar.tsx';
 import styles from './FighterPlate.module.css';
 
 /** Bosses wear a sign before their name. */
@@ -31,14 +31,7 @@ export const FighterPlate = observer(({ hero = false }: { hero?: boolean }) => {
         {sign && <GameIcon source={sign} width="1em" height="1em" />}
         {looks.name}
       </span>
-      <HpBar
-        values={shown}
-        width="var(--plate)"
-        flare={looks.hpFlare}
-        mirrored={!hero}
-        frenzy={fightPlayback.fightEnded}
-        keeper={!hero && isKeeper(id)}
-      />
+      <FighterHpBar shown={shown} width="var(--plate)" mirrored={!hero} />
     </button>
   );
 });
