@@ -17,7 +17,7 @@ interface IconProps {
 }
 
 /** One word of the quick chat. */
-export const InlineIcon = ({ icon, size, colour, outlineColour, shadowless }: IconProps) => {
+const InlineIcon = ({ icon, size, colour, outlineColour, shadowless }: IconProps) => {
   const entry = inlineIconTable[icon];
   return (
     <span className={styles.icon} style={{ width: size, height: size, fontSize: `calc(0.75 * ${size})` }}>

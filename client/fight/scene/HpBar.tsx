@@ -8,7 +8,7 @@ import { HpBarBody } from './HpBarBody.tsx';
 
 const full = { width: '100%', height: '100%' };
 
-export interface HpBarValues {
+interface HpBarValues {
   currentHp: number;
   maxHp: number;
   shield: number;

@@ -10,7 +10,7 @@ import styles from './RoomLootList.module.css';
 
 const DISCARDED = 'Auto-discarded because an item of equal or greater quality is already owned';
 
-export const LootDivider = () => <div className={styles.divider} />;
+const LootDivider = () => <div className={styles.divider} />;
 
 interface TileProps {
   name: string;

@@ -19,6 +19,11 @@ const physical: Colours = ['#ba1313', 'var(--red)', 'var(--gold)'];
 const magic: Colours = ['#0056eb', 'var(--blue)', 'var(--teal)'];
 const violet: Colours = ['#6e07b8', '#8b14e0', '#ebebeb'];
 
+/** Of a skill that the game doesn't know yet. */
+const PLAIN = ['var(--white)', 'var(--white)'];
+
+const greyLabels = { counter: grey, activate: grey };
+
 /** Colours that run through the labels "Counter" and "Activate". */
 const labelColours: Record<SkillKind, { counter: Colours; activate: Colours }> = {
   [SkillKind.adaptive]: { counter: physical, activate: physical },
@@ -27,13 +32,14 @@ const labelColours: Record<SkillKind, { counter: Colours; activate: Colours }> =
   [SkillKind.heal]: { counter: grey, activate: ['#17a8eb', '#2db7f7', '#ebebeb'] },
   [SkillKind.shield]: { counter: grey, activate: violet },
   [SkillKind.support]: { counter: grey, activate: violet },
-  [SkillKind.hindrance]: { counter: grey, activate: grey },
+  [SkillKind.hindrance]: greyLabels,
 };
 
 const labelColoursOf = ({ kinds }: SkillRecord, damageKind: number) => {
   const [first, second] = kinds;
   if (first === SkillKind.physical && second === SkillKind.magic) return { counter: mixed, activate: mixed };
-  return labelColours[first === SkillKind.adaptive && damageKind !== 0 ? SkillKind.magic : first!];
+  // A newer server may know more kinds.
+  return labelColours[first === SkillKind.adaptive && damageKind !== 0 ? SkillKind.magic : first!] ?? greyLabels;
 };
 
 const across = (colours: readonly string[]): string => `linear-gradient(105deg, ${colours.join()})`;
@@ -62,9 +68,10 @@ interface Props {
 export const SkillSheet = observer(({ entry, user, counterMode, onUse, onClose }: Props) => {
   const { skill, limit, left } = entry;
   const record = skillAt(skill);
-  const colours = skillElementColours(record, user.element);
+  const found = skillElementColours(record, user.element);
+  const colours = found.length > 0 ? found : PLAIN;
   const usable = limit === 0 || left > 0;
-  const labels = usable ? labelColoursOf(record, user.damageKind) : { counter: grey, activate: grey };
+  const labels = usable ? labelColoursOf(record, user.damageKind) : greyLabels;
   const strikes = canCounter(record);
 
   const action = (name: 'Counter' | 'Activate', icon: number, outline: string | undefined, label: Colours) => {

@@ -14,7 +14,7 @@ const MUCH = 11;
 const MOST_TICKS = 15;
 
 /** How many percent the bar runs through: to the end of the level, if there was a new one. */
-export const percentGained = ({ progressBefore, progressAfter, levelsGained }: Experience): number => {
+const percentGained = ({ progressBefore, progressAfter, levelsGained }: Experience): number => {
   if (levelsGained === 0) return progressAfter - progressBefore;
   return progressAfter === progressBefore ? 100 : 100 - progressBefore;
 };

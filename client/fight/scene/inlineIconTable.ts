@@ -1,7 +1,7 @@
 import type { OwnFirstSlot } from '../../../rules/numbers.ts';
 
 /** A word of the quick chat. `labels` say what it stands for. */
-export type InlineIconEntry =
+type InlineIconEntry =
   | { kind: 'empty' }
   | { kind: 'picture'; source: string; labels: readonly string[]; inOwnColour?: true }
   | { kind: 'symbol'; symbol: string }

@@ -78,6 +78,12 @@ it('an open skill can be used, countered with, or put back', () => {
   expect(onSelect).toHaveBeenCalledWith(-1);
 });
 
+it('a skill that is still on its way can be used', () => {
+  const { onUse } = panel(0, { skills: [{ skill: 99, limit: 0, left: 0 }] });
+  tap('Activate');
+  expect(onUse).toHaveBeenCalledWith(false);
+});
+
 it('who can choose nothing now sees an empty sheet', () => {
   panel(0, { visible: false });
   expect(screen.queryByRole('button', { name: 'Activate' })).toBeNull();
