@@ -24,26 +24,26 @@ const numberOf = (shown: ShownFighter) => {
   return undefined;
 };
 
-/** A number goes on rising when the fight has already moved on. The next one takes its place. */
-const useLatestNumber = (shown: ShownFighter) => {
+/** A number goes on rising when the fight has already moved on. It still fades when the next one comes. */
+const useNumbers = (shown: ShownFighter) => {
   const now = numberOf(shown);
-  const [latest, setLatest] = useState(now);
-  if (now && now.turn !== latest?.turn) setLatest(now);
-  return latest;
+  const [numbers, setNumbers] = useState(now ? [now] : []);
+  if (now && now.turn !== numbers.at(-1)?.turn) setNumbers([...numbers.slice(-1), now]);
+  return numbers;
 };
 
-const NumberPopup = observer(({ shown, crowded }: { shown: ShownFighter; crowded: boolean }) => {
-  const latest = useLatestNumber(shown);
-  if (!latest) return null;
-  const [light, dark] = numberColours[latest.kind];
+const NumberPopups = observer(({ shown, crowded }: { shown: ShownFighter; crowded: boolean }) => {
   const brief = dataStore.read('optionData').disableAnimations && !crowded;
-  return (
-    <div key={latest.turn} className={styles.number} data-brief={brief}>
-      <OutlinedText outline={2} gradient={textGradient([dark, light], [0.2, 0.35])}>
-        {latest.value}
-      </OutlinedText>
-    </div>
-  );
+  return useNumbers(shown).map(({ kind, value, turn }) => {
+    const [light, dark] = numberColours[kind];
+    return (
+      <div key={turn} className={styles.number} data-brief={brief}>
+        <OutlinedText outline={2} gradient={textGradient([dark, light], [0.2, 0.35])}>
+          {value}
+        </OutlinedText>
+      </div>
+    );
+  });
 });
 
 const StatusFlash = observer(({ shown }: { shown: ShownFighter }) => {
@@ -73,7 +73,7 @@ export const FighterPopups = ({ shown, size, onLeft, crowded = false }: Props) =
     data-crowded={crowded}
     style={{ '--side': size, '--outwards': onLeft ? -1 : 1 } as CSSProperties}
   >
-    <NumberPopup shown={shown} crowded={crowded} />
+    <NumberPopups shown={shown} crowded={crowded} />
     <StatusFlash shown={shown} />
   </div>
 );

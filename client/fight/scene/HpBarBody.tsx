@@ -6,6 +6,9 @@ import styles from './HpBarBody.module.css';
 /** Until a bar has followed a change. */
 const FOLLOW_TIME = 1_000;
 
+/** The bar's frame covers both ends of the bar. What is lost or left must not hide below it. */
+export const seenPart = (part: number): number => (part <= 0 ? 0 : part >= 1 ? 1 : 0.05 + 0.915 * part);
+
 interface LayerProps {
   name: string;
   /** How much of the picture shows, from its start. */
@@ -24,7 +27,7 @@ const Layer = observer(({ name, extent, from = extent }: LayerProps) => {
     if (from === extent) return;
     const slide = (element: Element, direction: 1 | -1) =>
       element.animate(
-        [from, extent].map((share) => ({ transform: `translateX(${direction * 100 * (1 - share)}%)` })),
+        [from, extent].map((part) => ({ transform: `translateX(${direction * 100 * (1 - seenPart(part))}%)` })),
         FOLLOW_TIME,
       );
     const animations = [slide(frame.current!, -1), slide(frame.current!.firstElementChild!, 1)];
@@ -34,7 +37,7 @@ const Layer = observer(({ name, extent, from = extent }: LayerProps) => {
   }, [from, extent]);
 
   return (
-    <div ref={frame} className={styles.layer} style={{ '--extent': extent } as CSSProperties}>
+    <div ref={frame} className={styles.layer} style={{ '--extent': seenPart(extent) } as CSSProperties}>
       <img src={pictureUrl(`icons/${name}.png`)} alt="" />
     </div>
   );
@@ -42,7 +45,7 @@ const Layer = observer(({ name, extent, from = extent }: LayerProps) => {
 
 /** What frenzy has eaten away, at the far end. */
 const ErodedPart = observer(({ erosion, frenzy }: { erosion: number; frenzy: boolean }) => (
-  <div className={styles.eroded} style={{ '--extent': 1 - erosion / 100 } as CSSProperties}>
+  <div className={styles.eroded} style={{ '--extent': seenPart(1 - erosion / 100) } as CSSProperties}>
     <div style={{ maskImage: `url("${pictureUrl('icons/hpbase.png')}")` }}>
       {frenzy && <div className={styles.frenzy} />}
     </div>

@@ -8,6 +8,7 @@ import { type FighterChange, ShownFighter } from '../playback/shownFighter.ts';
 import { FighterHpBar } from './FighterHpBar.tsx';
 import { FighterPopups } from './FighterPopups.tsx';
 import { FighterSprite } from './FighterSprite.tsx';
+import { seenPart } from './HpBarBody.tsx';
 
 let mira: ShownFighter;
 const enter = (vitals: Partial<Fighter['vitals']> = {}) => act(() => mira.enter(hero('Mira', 4, vitals), []));
@@ -16,6 +17,11 @@ const change = (values: FighterChange) => act(() => mira.change(values));
 /** Layers of an HP bar that slide, from the uppermost down. */
 const layerNames = ['HP', 'gain', 'shield', 'loss'];
 let slides: string[];
+/** How many percent of HP a layer shows that is moved so far to the left. */
+const partOf = (moved: string) => {
+  const isSeen = (percent: number) => Math.abs(100 * (1 - seenPart(percent / 100)) - Number(moved)) < 0.01;
+  return Array.from({ length: 101 }, (_, percent) => percent).find(isSeen);
+};
 
 beforeEach(() => {
   mira = new ShownFighter();
@@ -25,8 +31,7 @@ beforeEach(() => {
     const [from, to] = (keyframes as Keyframe[]).map(({ transform }) => /X\(-?([\d.]+)%/.exec(`${transform}`)?.[1]);
     const layer = layerNames[[...(this.parentElement?.children ?? [])].reverse().indexOf(this)];
     // What lies in a layer slides back.
-    if (from && to && this instanceof HTMLDivElement)
-      slides.push(`${layer} ${100 - Number(from)} to ${100 - Number(to)}`);
+    if (from && to && this instanceof HTMLDivElement) slides.push(`${layer} ${partOf(from)} to ${partOf(to)}`);
     return { cancel: () => {} } as Animation;
   };
 });
@@ -73,10 +78,10 @@ it('the bar of the next fighter has no past', () => {
   expect(container.textContent).toBe('20/180');
 });
 
-it('numbers show the weightiest first, again when they come again, and until the next one', () => {
+it('numbers show the weightiest first, and rise again when they come again', () => {
   const { container } = render(<FighterPopups shown={mira} size="100px" onLeft />);
-  const shown = () => container.querySelector('.number');
-  expect(shown()).toBeNull();
+  const shown = () => [...container.querySelectorAll('.number')].at(-1);
+  expect(shown()).toBeUndefined();
   change({ damageShown: 37, healShown: 12 });
   const first = shown()!;
   expect(first.textContent).toBe('37');

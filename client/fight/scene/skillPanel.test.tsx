@@ -79,6 +79,7 @@ it('an open skill can be used, countered with, or put back', () => {
 });
 
 it('a skill that is still on its way can be used', () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
   const { onUse } = panel(0, { skills: [{ skill: 99, limit: 0, left: 0 }] });
   tap('Activate');
   expect(onUse).toHaveBeenCalledWith(false);
