@@ -70,7 +70,7 @@ const offerToSystem = async (notification: GameNotification, shown: boolean): Pr
 };
 
 /** Shows a notification once, however often and on whatever way it comes. True when it was shown or acted upon. */
-export const handleGameNotification = async (notification: GameNotification): Promise<boolean> => {
+const handleGameNotification = async (notification: GameNotification): Promise<boolean> => {
   const { id, sentAt, expiry, kind, data, title, text, sprite, shownBySystem } = notification;
   if (isOver(notification)) return false;
   offerToSystem(notification, shownBySystem || isInForeground());

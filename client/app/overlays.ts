@@ -48,7 +48,7 @@ export const closeOverlaySlot = (slot: OverlaySlot = 0): void => {
 };
 
 /** Takes a panel away without more. */
-export const hideOverlaySlot = (slot: OverlaySlot): void => overlays.put(slot, undefined);
+const hideOverlaySlot = (slot: OverlaySlot): void => overlays.put(slot, undefined);
 
 /** Takes both panels away. Messages and questions stay. */
 export const closeAllPopups = (): void => {

@@ -17,7 +17,7 @@ export type LoginStatus = (typeof LoginStatus)[keyof typeof LoginStatus];
 export const LoginKind = { none: 0, stored: 1, google: 2, keyAndType: 3, apple: 4, guestCode: 5 } as const;
 export type LoginKind = (typeof LoginKind)[keyof typeof LoginKind];
 
-export const CATALOGUE_COUNT = 17;
+const CATALOGUE_COUNT = 17;
 
 /** Sent as soon as the socket opens, and again after a sign-up. */
 export const loginReply = fromServer(153, {

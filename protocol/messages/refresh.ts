@@ -75,7 +75,7 @@ export const fetchEquipmentSets = question(
   { sets: list(times(7, record({ item: u16, level: u8 }))) },
 );
 
-export const OPTION_COUNT = 10;
+const OPTION_COUNT = 10;
 export const fetchOptions = question(82, {}, { options: times(OPTION_COUNT, flag) });
 
 export const fetchSetLabels = question(90, {}, { labels: list(str) });

@@ -1,18 +1,4 @@
-import {
-  as,
-  type Block,
-  flag,
-  ifDone,
-  latin,
-  record,
-  rest,
-  times,
-  u8,
-  u16,
-  u32,
-  type ValueOf,
-  when,
-} from '../blocks.ts';
+import { as, type Block, flag, ifDone, latin, record, rest, times, u8, u16, u32, when } from '../blocks.ts';
 import { question } from '../exchange.ts';
 
 export const RewardKind = { shards: 0, resource: 1, coins: 2 } as const;
@@ -93,4 +79,3 @@ export const newsEntry = record({
   areaPlusOne: u8,
   shopItem: u16,
 });
-export type NewsEntry = ValueOf<typeof newsEntry>;

@@ -8,8 +8,8 @@ const FIRST_SEASON = weekOf(dayOf(Date.UTC(2025, 10, 3)));
 const SEASON_WEEKS = 12;
 
 const HEROES_IN_ROTATION = 3;
-export const FIGHTS_TO_KEEP = 20;
-export const BADGES_PER_FIGHTER = 3;
+const FIGHTS_TO_KEEP = 20;
+const BADGES_PER_FIGHTER = 3;
 
 /** The running season and its week from 0. Season 0 is the pause before the next one. */
 const seasonIn = (week: number): { season: number; week: number } => {
@@ -21,7 +21,7 @@ const seasonIn = (week: number): { season: number; week: number } => {
 };
 
 /** Heroes that everybody may fight with in that week. */
-export const heroesInRotation = (week: number): number[] => {
+const heroesInRotation = (week: number): number[] => {
   const heroes = catalogues.heroes.length - 1;
   return Array.from({ length: HEROES_IN_ROTATION }, (_, place) => ((week * HEROES_IN_ROTATION + place) % heroes) + 1);
 };
