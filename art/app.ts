@@ -40,12 +40,14 @@ const manifest = {
   orientation: 'portrait',
   background_color: '#1b1b1b',
   theme_color: '#1b1b1b',
-  icons: sizes.map((size) => ({
-    src: `/assets/app/icon-${size}.png`,
-    sizes: `${size}x${size}`,
-    type: 'image/png',
-    purpose: 'any maskable',
-  })),
+  icons: sizes.flatMap((size) =>
+    ['any', 'maskable'].map((purpose) => ({
+      src: `/assets/app/icon-${size}.png`,
+      sizes: `${size}x${size}`,
+      type: 'image/png',
+      purpose,
+    })),
+  ),
 };
 
 mkdirSync(join(folder, 'assets/app'), { recursive: true });
