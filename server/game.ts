@@ -91,7 +91,24 @@ export class Game {
     return true;
   };
 
+  /** What changed for players who weren't there, by the text of the request. */
+  private readonly missed = new WeakMap<Account, Map<string, Uint8Array>>();
+
   /** Lets the client fetch a value that changed without its doing, named by the request that brings it. */
-  tellChanged = (account: Account, request: Uint8Array): void =>
-    this.online.get(account)?.connection.push(pushKeyChanged, { request });
+  tellChanged = (account: Account, request: Uint8Array): void => {
+    const presence = this.online.get(account);
+    if (presence) {
+      presence.connection.push(pushKeyChanged, { request });
+    } else {
+      const missed = this.missed.get(account) ?? new Map<string, Uint8Array>();
+      this.missed.set(account, missed.set(request.join(), request));
+    }
+  };
+
+  /** A client that was away for a moment doesn't fetch everything again, so it has to hear what it missed. */
+  tellMissed = (account: Account): void => {
+    const missed = this.missed.get(account);
+    this.missed.delete(account);
+    for (const request of missed?.values() ?? []) this.tellChanged(account, request);
+  };
 }

@@ -77,6 +77,7 @@ export class Session {
         catalogueVersions: packedCatalogues.map(({ version }) => version),
       },
     });
+    game.tellMissed(account);
     pushNotifications(game, account);
     this.dispatch.changed();
   }

@@ -170,14 +170,19 @@ describe('time', () => {
     for (const account of accounts) account.adsWatched = 7;
     control(server.game, { moveClock: { days: 1 } });
     expect(accounts.map(({ adsWatched }) => adsWatched)).toEqual([0, 7]);
-    const told = [];
-    for (let i = 0; i < 10; i++) told.push((await ana.next(pushKeyChanged)).request.join());
+    const changesFor = async (player: TestPlayer) => {
+      const told = [];
+      for (let i = 0; i < 10; i++) told.push((await player.next(pushKeyChanged)).request.join());
+      return told;
+    };
+    const told = await changesFor(ana);
     expect(told).toContain(fetchAdCounters.request.encode({}).join());
     expect(told).toContain(fetchRewardState.request.encode({}).join());
     expect(told).toContain('133,1,0');
     const { secureId: sID, secureCode: sSec } = bea.login.login!;
     const back = await TestPlayer.connect(server, { sID, sSec });
     expect(await back.ask(fetchAdCounters, {})).toMatchObject({ watched: 0 });
+    expect(await changesFor(back)).toEqual(told);
   });
 
   it('keeps a lent hero for a week after enough fights with it', async () => {
