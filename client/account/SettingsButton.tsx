@@ -8,13 +8,6 @@ declare module '../app/panels.tsx' {
   }
 }
 
-/** Where the settings are found in the village. */
-export const SettingsCorner = () => (
-  <div className={styles.corner}>
-    <SettingsButton />
-  </div>
-);
-
 export const SettingsButton = () => (
   <button type="button" aria-label="Settings" className={styles.button} onClick={() => openPanel('settings', {})}>
     <SettingsGlyph />

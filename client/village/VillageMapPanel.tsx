@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type CSSProperties, useEffect, useMemo, useRef } from 'react';
 import { mapAreaTable } from '../../rules/mapAreas.ts';
-import { SettingsCorner } from '../account/SettingsButton.tsx';
+import { SettingsButton } from '../account/SettingsButton.tsx';
 import { sidePanel } from '../app/sidePanel.ts';
 import { pictureUrl } from '../pictures/pictures.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
@@ -80,7 +80,9 @@ export const VillageMapPanel = observer(() => {
     >
       <WorldMap open={open} />
       <AreaBar />
-      {open && <SettingsCorner />}
+      <div className={styles.settings} inert={!open} aria-hidden={!open}>
+        <SettingsButton />
+      </div>
     </div>
   );
 });
