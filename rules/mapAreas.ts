@@ -41,7 +41,7 @@ export interface MapPlacement {
   noUnderlay: boolean;
 }
 
-export interface MapAreaRow {
+interface MapAreaRow {
   /** May take two lines. */
   name: string;
   /** Opens the area. */

@@ -7,7 +7,7 @@ import { serverTell } from '../net/request.ts';
 import { dataStore } from '../store/dataStore.ts';
 import type { SetPiece } from '../store/values.ts';
 
-export interface EquipmentSetSummary {
+interface EquipmentSetSummary {
   /** Of the piece from the highest floor. */
   floor: FloorNumber;
   /** Of the weapon. */

@@ -8,7 +8,7 @@ import { dataStore } from '../store/dataStore.ts';
 import { arriveAt } from './arrivals.ts';
 
 /** What the bar at the foot of the village leads to: the home area, its two pins beside it, and the character menu. */
-export type AreaTab = 'left' | 'home' | 'right' | 'character';
+type AreaTab = 'left' | 'home' | 'right' | 'character';
 
 /** The world map among the places of the tutorials. */
 const WORLD_MAP = 16;
