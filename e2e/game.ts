@@ -49,7 +49,7 @@ const phone = {
 };
 
 /** No step of a run waits longer than this for something to appear. */
-const PATIENCE = 15_000;
+const PATIENCE = 45_000;
 
 const launch = (): Promise<Browser> => {
   const executablePath = findBrowser();

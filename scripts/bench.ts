@@ -1,10 +1,9 @@
 import { resolve } from 'node:path';
 import { chromium } from 'playwright-core';
 import { build } from 'vite';
-import { startServer } from '../server/startServer.ts';
 import { measureFights } from './bench/fight.ts';
-import type { WorkFigures } from './bench/pages/work.ts';
 import { measureStart } from './bench/start.ts';
+import { measureWork } from './bench/work.ts';
 import { needBrowser } from './browser.ts';
 import { mustRun } from './run.ts';
 
@@ -27,17 +26,8 @@ await build({
 
 const browser = await chromium.launch({ executablePath: await needBrowser() });
 
-const measureWork = async (): Promise<WorkFigures> => {
-  const server = await startServer({ site: pages });
-  const page = await browser.newPage();
-  await page.goto(`${server.url}/work.html`);
-  const figures = await page.evaluate(() => (window as unknown as { measure: () => Promise<WorkFigures> }).measure());
-  await server.close();
-  return figures;
-};
-
 const start = await measureStart(browser, game, pages);
-const work = await measureWork();
+const work = await measureWork(browser, pages);
 await browser.close();
 const fight = await measureFights();
 

@@ -1,5 +1,6 @@
 import type { Browser } from 'playwright-core';
 import { startServer } from '../../server/startServer.ts';
+import { lowerQuartile } from './lowerQuartile.ts';
 
 /** The processor of a phone, as a part of this machine's. */
 const SLOWDOWN = 4;
@@ -39,9 +40,6 @@ const startOnce = async (browser: Browser, address: string): Promise<Start> => {
   await device.close();
   return start!;
 };
-
-/** A machine is busy with other things now and then, so the quicker runs tell more. */
-const lowerQuartile = (values: number[]): number => values.toSorted((a, b) => a - b)[values.length >> 2]!;
 
 /** Opens the game again and again on a device that doesn't know it, in turns with an empty page. */
 export const measureStart = async (browser: Browser, game: string, pages: string): Promise<StartFigures> => {
