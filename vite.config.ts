@@ -1,15 +1,35 @@
+import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import react from '@vitejs/plugin-react';
-import { defineConfig } from 'vite';
+import { defineConfig, type HtmlTagDescriptor, type Plugin } from 'vite';
+import { FIRST_GROUP, type PictureManifest } from './protocol/pictures.ts';
 
 const client = join(import.meta.dirname, 'client');
+const pictures = join(import.meta.dirname, '.cache/public/assets/pictures/pictures.json');
+
+/** The logo comes with the first page, not a while later when the code asks for it. */
+const preloadFirstPictures: Plugin = {
+  name: 'preload-first-pictures',
+  apply: 'build',
+  transformIndexHtml: async (_html, { path }): Promise<HtmlTagDescriptor[]> => {
+    if (path !== '/index.html') return [];
+    const { bundles }: PictureManifest = JSON.parse(await readFile(pictures, 'utf8'));
+    return bundles
+      .filter(({ group }) => group === FIRST_GROUP)
+      .map(({ file }) => {
+        const href = `/assets/pictures/${file}`;
+        return { tag: 'link', attrs: { rel: 'preload', as: 'fetch', crossorigin: true, fetchpriority: 'low', href } };
+      });
+  },
+};
+
 const gameServer = process.env.GAME_SERVER ?? 'http://localhost:8001';
 
 export default defineConfig({
   root: client,
   /** Pictures and catalogues, made by scripts/assets.ts. */
   publicDir: '../.cache/public',
-  plugins: [react()],
+  plugins: [react(), preloadFirstPictures],
   build: {
     outDir: '../dist',
     emptyOutDir: true,
