@@ -14,6 +14,9 @@ export const FadingLayer = <T,>({ value, children, duration = 200, className = '
   const [kept, setKept] = useState(value);
   if (value !== undefined && value !== kept) setKept(() => value);
   const leaving = value === undefined;
+  // What is there from the start has nothing to fade in over.
+  const [isFirst, setIsFirst] = useState(!leaving);
+  if (isFirst && leaving) setIsFirst(false);
 
   useEffect(() => {
     if (!leaving) return;
@@ -23,7 +26,11 @@ export const FadingLayer = <T,>({ value, children, duration = 200, className = '
 
   if (kept === undefined) return null;
   return (
-    <div className={`${styles.layer} ${className}`} inert={leaving} style={{ transitionDuration: `${duration}ms` }}>
+    <div
+      className={`${styles.layer} ${className}`}
+      inert={leaving}
+      style={{ transitionDuration: isFirst ? '0ms' : `${duration}ms` }}
+    >
       {children(value ?? kept)}
     </div>
   );
