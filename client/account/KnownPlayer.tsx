@@ -1,28 +1,17 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
 import { dataStore } from '../store/dataStore.ts';
 import { LabelButton } from '../views/LabelButton.tsx';
+import { useNow } from '../views/timeLeft.ts';
 import styles from './KnownPlayer.module.css';
 import { leaveAccount } from './leaving.ts';
 import { enterAgain } from './signingIn.ts';
 
 /** A connection that was just lost comes back by itself, so for so long there is nothing to decide. */
-const SETTLED_AFTER = 5_050;
-
-const useSettled = (lastConnection: number): boolean => {
-  const [settled, setSettled] = useState(false);
-  useEffect(() => {
-    const left = lastConnection + SETTLED_AFTER - Date.now();
-    setSettled(left <= 0);
-    const timer = setTimeout(setSettled, Math.max(0, left), true);
-    return () => clearTimeout(timer);
-  }, [lastConnection]);
-  return settled;
-};
+const SETTLED_AFTER = 5_000;
 
 /** For somebody whose character this device knows. */
 export const KnownPlayer = observer(({ name }: { name: string }) => {
-  const settled = useSettled(dataStore.read('lastConn'));
+  const settled = useNow(1_000) - dataStore.read('lastConn') >= SETTLED_AFTER;
   return (
     <div className={styles.panel}>
       <button type="button" className={styles.player} onClick={enterAgain}>
