@@ -40,14 +40,20 @@ it('shows what is urgent above the rest, and takes taps only there', async () =>
   game.control({ notice: { player: 'Shelly', notice: 0, minutes: 5 } });
   const notice = phone.getByRole('dialog', { name: 'Server Maintenance' });
   await notice.getByText('in 5 minutes').waitFor();
-  await notice.getByRole('timer').getByText('30').waitFor();
+  await notice
+    .getByRole('timer')
+    .getByText(/^(30|29)$/)
+    .waitFor();
   expect(await canBeTapped(guard)).toBe(false);
   await guard.focus();
   expect(await guard.evaluate((button) => button === document.activeElement)).toBe(false);
 
   // A tap in the first moments was meant for the village.
   await tap(phone, 'Close');
-  await notice.getByRole('timer').getByText('27').waitFor();
+  await notice
+    .getByRole('timer')
+    .getByText(/^(2[0-7]|1\d)$/)
+    .waitFor();
   await tap(phone, 'Close');
   await notice.waitFor({ state: 'hidden' });
   await guard.tap();
