@@ -70,7 +70,12 @@ export const showConfirmDialog = async (question: Question): Promise<boolean> =>
   const timeLeft = question.expiry === undefined ? undefined : question.expiry - (Date.now() - asked);
   let timer: ReturnType<typeof setTimeout> | undefined;
   try {
-    if (timeLeft !== undefined && timeLeft < SHORTEST) return false;
+    if (timeLeft !== undefined && timeLeft < SHORTEST) {
+      console.debug(
+        `showConfirmScreen avoided displaying a confirmScreen that was about to expire or already expired: ${timeLeft}`,
+      );
+      return false;
+    }
     return await new Promise((resolve) => {
       dialogs.show(new ConfirmDialog(question, timeLeft, resolve));
       if (timeLeft !== undefined) timer = setTimeout(resolve, timeLeft, false);

@@ -18,9 +18,9 @@ const withoutSecrets = (text: string): string => text.replace(/\b(key|sID|sSec)=
 
 /** Takes in what went wrong without an answer to it. Never fails, and the game goes on. */
 export const reportError = (error: unknown, view?: string | null): void => {
-  const exception = withoutSecrets(String(error));
+  const exception = withoutSecrets(String(error ?? null));
   if (harmless.some((words) => words.every((word) => exception.includes(word)))) return;
-  const reason = withoutSecrets(view ?? '');
+  const reason = withoutSecrets(String(view ?? null));
   const stack = withoutSecrets((error as Error | undefined)?.stack ?? String(new Error().stack));
   recordCrash({ exception, reason, stack });
   const report = `Error: [${exception}]\nView: [${reason}]\n\nStackTrace:\n${stack}`;
