@@ -11,14 +11,27 @@ afterAll(() => game.close());
 const floor = (phone: Page, number: number) =>
   phone.getByRole('button', { name: new RegExp(`^Floor ${number} `) }).first();
 
-/** A finger moves up the screen. Done when what it moved rests again. */
-const pullUp = async (phone: Page, from: number, to: number): Promise<void> => {
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** A finger moves over the screen. */
+const push = async (phone: Page, from: Point, to: Point): Promise<void> => {
   const session = await phone.context().newCDPSession(phone);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
     session.send('Input.dispatchTouchEvent', { type, touchPoints });
-  await touch('touchStart', { x: 206, y: from });
-  for (let y = from; y >= to; y -= 40) await touch('touchMove', { x: 206, y });
+  const between = (start: number, end: number, step: number) => start + ((end - start) * step) / 10;
+  await touch('touchStart', from);
+  for (let step = 1; step <= 10; step++) {
+    await touch('touchMove', { x: between(from.x, to.x, step), y: between(from.y, to.y, step) });
+  }
   await touch('touchEnd');
+};
+
+/** Done when the map rests again. */
+const pullUpMap = async (phone: Page): Promise<void> => {
+  await push(phone, { x: 206, y: 860 }, { x: 206, y: 500 });
   await phone.evaluate(() =>
     Promise.allSettled(
       document.getAnimations().flatMap((change) => (change instanceof CSSTransition ? change.finished : [])),
@@ -30,7 +43,7 @@ it('leads from the village to the first monster of a floor and back', async () =
   const phone = await game.newPhone();
   await enterAsGuest(phone);
   await tap(phone, 'Shop');
-  await pullUp(phone, 860, 500);
+  await pullUpMap(phone);
   await tap(phone, 'Dungeon');
   await floor(phone, 2).tap();
   await phone.getByText("You haven't unlocked this floor yet").tap();
@@ -44,6 +57,17 @@ it('leads from the village to the first monster of a floor and back', async () =
   await tap(phone, 'Leave dungeon');
   await tap(phone, 'Leave');
   await untilOn(phone, 'mainMenu');
+});
+
+it('opens the dungeon that was just pushed into view', async () => {
+  const phone = await game.newPhone();
+  await enterAsGuest(phone, { name: 'Dan' });
+  await tap(phone, 'Dungeon');
+  await floor(phone, 1).tap();
+  await push(phone, { x: 380, y: 400 }, { x: 30, y: 400 });
+  await phone.getByRole('button', { name: 'Enter', exact: true }).dispatchEvent('click');
+  await untilOn(phone, 'dung');
+  expect(game.server.game.state.accounts.at(-1)!.characters[0]!.soloRun!.run.dungeon).toBe(2);
 });
 
 it('shows the charges that the server knows, also on the next day', async () => {

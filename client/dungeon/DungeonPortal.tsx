@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { useLayoutEffect, useRef } from 'react';
 import { dungeonTable } from '../../rules/dungeons.ts';
 import { elementGradients, textGradient } from '../views/colours.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
+import { Pager } from '../views/Pager.tsx';
 import { SlidingTabBar } from '../views/SlidingTabBar.tsx';
 import styles from './DungeonPortal.module.css';
 import { dungeonMenuModel, selectDungeon } from './dungeonMenu.ts';
@@ -38,38 +38,16 @@ const Header = observer(() => {
   );
 });
 
-/** How long a finger may rest before the pages count as settled. */
-const SETTLED_AFTER = 100;
-
-/** A page for each dungeon, side by side. Players swipe between them. */
 const DungeonPages = observer(() => {
-  const pages = useRef<HTMLDivElement>(null);
-  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const place = dungeonMenuModel.currentDungeon - 1;
-  const hasPlace = useRef(false);
-
-  useLayoutEffect(() => {
-    const { clientWidth } = pages.current!;
-    pages.current!.scrollTo({ left: place * clientWidth, behavior: hasPlace.current ? 'smooth' : 'instant' });
-    hasPlace.current = true;
-    return () => clearTimeout(settling.current);
-  }, [place]);
-
+  const { currentDungeon, selectedFloor, busy } = dungeonMenuModel;
   return (
-    <div
-      ref={pages}
-      className={styles.pages}
-      data-busy={dungeonMenuModel.busy.isUp}
-      onScroll={({ currentTarget }) => {
-        clearTimeout(settling.current);
-        settling.current = setTimeout(() => {
-          selectDungeon(Math.round(currentTarget.scrollLeft / currentTarget.clientWidth) + 1);
-        }, SETTLED_AFTER);
-      }}
-    >
-      {dungeons.map(({ number }) => (
-        <FloorList key={number} dungeon={number} selectedFloor={dungeonMenuModel.selectedFloor} />
-      ))}
+    <div className={styles.pages}>
+      <Pager
+        pages={dungeons.map(({ number }) => () => <FloorList dungeon={number} selectedFloor={selectedFloor} />)}
+        page={currentDungeon - 1}
+        onChange={(page) => selectDungeon(page + 1)}
+        fixed={busy.isUp}
+      />
     </div>
   );
 });

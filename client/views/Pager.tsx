@@ -1,47 +1,48 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { motion } from './motion.ts';
 import styles from './Pager.module.css';
-
-/** Without a scroll event for so long, the strip has come to rest. */
-const AT_REST = 100;
 
 interface Props {
   /** One view for each page. Those beside the current one are ready before they are needed. */
   pages: readonly (() => ReactNode)[];
   page: number;
+  /** Runs as soon as another page fills most of the place. */
   onChange: (page: number) => void;
+  /** The current page stays, and takes no taps. */
+  fixed?: boolean;
 }
 
 /** Pages side by side, to be pushed to the left and right. It fills the place it is put in. */
-export const Pager = ({ pages, page, onChange }: Props) => {
+export const Pager = ({ pages, page, onChange, fixed = false }: Props) => {
   const strip = useRef<HTMLDivElement>(null);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const shown = useRef<number>(undefined);
+  /** On the way to a page that was chosen elsewhere. Those that it passes don't count. */
+  const travels = useRef(false);
+  const placeOfStrip = () => Math.round(strip.current!.scrollLeft / strip.current!.clientWidth);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a page that is held fast is the one to be seen
   useLayoutEffect(() => {
-    const isFirst = shown.current === undefined;
-    if (shown.current === page) return;
+    const jumps = shown.current === undefined || motion() === 'still';
     shown.current = page;
-    const { clientWidth } = strip.current!;
-    const jumps = isFirst || motion() === 'still';
-    strip.current!.scrollTo({ left: page * clientWidth, behavior: jumps ? 'instant' : 'smooth' });
-  }, [page]);
+    if (placeOfStrip() === page) return;
+    travels.current = !jumps;
+    strip.current!.scrollTo({ left: page * strip.current!.clientWidth, behavior: jumps ? 'instant' : 'smooth' });
+  }, [page, fixed]);
 
-  useEffect(() => () => clearTimeout(timer.current), []);
-  const settle = () => {
-    const { scrollLeft, clientWidth } = strip.current!;
-    const reached = Math.round(scrollLeft / clientWidth);
-    if (reached === shown.current) return;
-    shown.current = reached;
-    onChange(reached);
-  };
   const follow = () => {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(settle, AT_REST);
+    const place = placeOfStrip();
+    if (place === shown.current) travels.current = false;
+    else if (!travels.current && !fixed) {
+      shown.current = place;
+      onChange(place);
+    }
+  };
+  const takeOver = () => {
+    travels.current = false;
   };
 
   return (
-    <div ref={strip} className={styles.strip} onScroll={follow}>
+    <div ref={strip} className={styles.strip} inert={fixed} onScroll={follow} onPointerDown={takeOver}>
       {pages.map((view, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its place
         <div key={place} className={styles.page} inert={place !== page}>
