@@ -115,7 +115,7 @@ const deeds: Deeds = {
     const { hp, maxHp } = scene.stateOf(target);
     scene.gain(target, Math.round((maxHp * power) / 100) - hp, EffectKind.heal);
   },
-  shield: (scene, { power }, _use, target) => scene.shield(target, power),
+  shield: (scene, { power }, _use, target) => scene.shield(target, (scene.stateOf(target).maxHp * power) / 100),
   erode: (scene, { power }, _use, target) => {
     const { erosion } = scene.stateOf(target);
     if (erosion < frenzy.mostErosion) scene.record.erode(target, Math.min(frenzy.mostErosion, erosion + power));
@@ -184,5 +184,5 @@ export const feelStatuses = (scene: Scene, bearer: FighterNumber, atStart: reado
   if (eroded > erosion) scene.record.erode(bearer, eroded);
   const lost = hpShare(sumOf(statuses, 'loseHp'));
   if (lost > 0) scene.lose(bearer, lost, EffectKind.statusDamage);
-  if (scene.isAlive(bearer)) scene.shield(bearer, sumOf(statuses, 'gainShield'));
+  if (scene.isAlive(bearer)) scene.shield(bearer, hpShare(sumOf(statuses, 'gainShield')));
 };

@@ -5,7 +5,7 @@ import { skills } from '../../content/skills.ts';
 import { statusEffects } from '../../content/statusEffects.ts';
 import { fromBytes, toBytes } from '../../protocol/blocks.ts';
 import { Element, StatId } from '../../protocol/catalogues/records.ts';
-import { ActionOutcome, turnBlock } from '../../protocol/records.ts';
+import { ActionOutcome, EffectKind, turnBlock } from '../../protocol/records.ts';
 import { Blight } from '../../rules/enumerations.ts';
 import { applyTurn, type FighterState, newFighterState } from '../../rules/fight/applyTurn.ts';
 import { targetCandidates } from '../../rules/fight/skillTargets.ts';
@@ -192,6 +192,15 @@ describe('a skill', () => {
     ]);
     expect([other.hp, own.blight]).toEqual([977, Blight.fire]);
     expect(own.hp).toBeGreaterThan(480);
+  });
+
+  it.each([
+    [1000, []],
+    [990, [10]],
+    [500, [200]],
+  ])('that shields somebody with %i HP tells what there is room for', (hp, shields) => {
+    const { entries } = play(duel({ hp }, {}), use('Raise Shield'));
+    expect(entries.filter(({ kind }) => kind === EffectKind.shield).map(({ value }) => value)).toEqual(shields);
   });
 
   it('that is evaded does nothing and tells so', () => {

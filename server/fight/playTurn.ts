@@ -47,8 +47,7 @@ const isCritical = (scene: Scene, actor: FighterNumber, { kinds }: SkillRecord, 
  */
 const raiseGuard = (scene: Scene, actor: FighterNumber, element: Element = Element.neutral): void => {
   const fight = { fighters: scene.record.now, combatants: scene.combatants, turns: 0 };
-  const value = Math.max(1, Math.round(threatTo(fight, actor) * counters.shield));
-  scene.record.happens(actor, { kind: EffectKind.shield, value });
+  scene.shield(actor, threatTo(fight, actor) * counters.shield);
   const state = scene.stateOf(actor);
   if (element === Element.neutral || blightOf[element] === state.blight || has(state, single.attuned)) return;
   scene.record.happens(actor, { kind: EffectKind.burstPicture, x: element, y: 0 });

@@ -92,7 +92,8 @@ const worths: Worths = {
     return (Math.min(hpCap - hp, healed) / maxHp) * (hp < maxHp / 2 ? 1.2 : 0.6);
   },
   revive: ({ power }, { receiver: { state } }) => Math.max(0, power / 100 - state.hp / state.maxHp),
-  shield: ({ power }) => Math.min(power / 100, USUAL_TURN) * 0.8,
+  shield: ({ power }, { receiver: { state } }) =>
+    Math.min(power / 100, USUAL_TURN, (state.hpCap - state.hp) / state.maxHp) * 0.8,
   burst: ({ power }, { user, receiver, force }) =>
     receiver.state.blight > 0 ? damageOf(user, receiver, power, force) / receiver.state.maxHp : 0,
   pay: ({ power }) => -power / 100,

@@ -64,8 +64,10 @@ export class Scene {
     if (amount > 0 && !has(this.stateOf(number), single.withered)) this.record.happens(number, { kind, value: amount });
   };
 
-  shield = (number: FighterNumber, percent: number): void => {
-    const value = Math.round((this.stateOf(number).maxHp * percent) / 100);
+  /** Players are told what there was room for: HP and shield together never exceed all HP. */
+  shield = (number: FighterNumber, amount: number): void => {
+    const { hp, shield, hpCap } = this.stateOf(number);
+    const value = Math.min(Math.round(amount), hpCap - hp - shield);
     if (value > 0) this.record.happens(number, { kind: EffectKind.shield, value });
   };
 
