@@ -106,7 +106,7 @@ export const floor3: FloorMonsters = {
         'A crooked wooden hut with a thatched roof and smoking chimney on two huge scaly bird legs, a round glowing green door as its mouth, two lit windows as eyes.',
       title: 'the Housebroken',
       temper: 'brute',
-      skills: ['Grum Turns Over', 'Hut Kick'],
+      skills: ['Grum Turns Over', 'Hut Kick', 'Boil Over'],
       loot: ['Marrowroot', 'Grumpy Knocker', 'Bottled Cackle', 'Summoner Stone'],
       equipment: ['Chicken Legs', 'Key to Grindlehut'],
     },

@@ -105,6 +105,8 @@ export const floor5: FloorMonsters = {
         'A kneeling giant knight in overgrown silver armour leaning on a greatsword, no face in the visor but blue steam pouring out, a torn blue cape, barnacles on the shoulders.',
       title: 'the Oathbound',
       temper: 'brute',
+      weakTo: ['fire', 'magic'],
+      resists: ['water', 'physical'],
       skills: ['Pull the Plug', 'Old Vow', 'Sweep of Ages'],
       loot: ['Windcoil Plume', 'Golden Tap', 'Spring Pearl', 'Summoner Stone'],
       equipment: ["Ossian's Sabatons", "Ossian's Locket"],

@@ -104,8 +104,10 @@ export const floor6: FloorMonsters = {
       looks:
         'A giant round clock face with Roman marks carried on eight jointed brass spider legs, the two hands form a frown, a pendulum with a blue crystal hanging below.',
       title: 'the Punctual',
-      temper: 'swift',
-      skills: ['Second Hand', 'Rush Hour', 'Running Late'],
+      temper: 'trickster',
+      weakTo: ['air'],
+      resists: ['water', 'physical'],
+      skills: ['Second Hand', 'Rush Hour', 'Running Late', 'Cold Bell'],
       loot: ['Overruled Gavel', 'Pressure Valve', "Philosopher's Gravel", 'Summoner Stone'],
       equipment: ['Legs of Quarterpast', 'The Eleventh Hour'],
     },

@@ -106,10 +106,10 @@ export const floor8: FloorMonsters = {
       looks:
         'A towering slim figure in a long white robe with gold hem, a burning lantern in place of the head, long thin hands, holding an upright key as tall as a spear.',
       title: 'the Last Lantern',
-      temper: 'caster',
+      temper: 'trickster',
       weakTo: ['water', 'earth'],
-      resists: ['fire', 'air', 'magic'],
-      skills: ['Stock Cube', 'Borrowed Flame', 'Last Lantern'],
+      resists: ['fire', 'physical'],
+      skills: ['Stock Cube', 'Borrowed Flame', 'Last Lantern', 'Close the Window'],
       loot: ['Skymother Plume', 'Dragon Scale', "Infirena's Monocle", 'Summoner Stone'],
       equipment: ["Solenne's Wick"],
     },

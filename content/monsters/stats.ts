@@ -66,7 +66,7 @@ export const tempers = {
 const ranks = {
   ordinary: { hp: 1, damage: 1 },
   boss: { hp: 1.05, damage: 1.15 },
-  keeper: { hp: 1.9, damage: 1.3 },
+  keeper: { hp: 1.6, damage: 1.3 },
 };
 export type Rank = keyof typeof ranks;
 

@@ -48,9 +48,9 @@ export const frenzy = {
  * out what their skills make of them, so that each floor asks for its level and its equipment.
  */
 export const monsterStrength = {
-  ordinary: [0, 1.1, 1.7, 1.6, 1, 1.25, 0.9, 1.5, 2.4, 1.8, 1.8],
+  ordinary: [0, 1.1, 1.7, 1.6, 1, 1.25, 0.9, 1.35, 2.4, 1.8, 1.8],
   boss: [0, 1.4, 1.2, 3.2, 1.8, 3.2, 2.7, 2.5, 3.3, 2.6, 2.6],
-  keeper: [0, 4, 1.9, 2, 2.3, 2.9, 6, 5.4, 4.3],
+  keeper: [0, 4.6, 2.2, 2.5, 2.1, 3.1, 6.9, 5, 4.1],
 };
 
 /** How monsters choose. */

@@ -9,12 +9,14 @@ interface Way {
   /** Where the points go, one after the other. */
   entries: Entry[];
   affinities: [Entry, Entry];
-  /** What the equipment is chosen for. */
-  wants: StatId[];
+  /** What a point of each stat is worth when the equipment is chosen. */
+  wants: Wants;
 }
+type Wants = Partial<Record<StatId, number>>;
 
-const fighterWants = [StatId.attack, StatId.criticalChance, StatId.hp, StatId.defense];
-const casterWants = [StatId.magic, StatId.healPower, StatId.hp, StatId.magicDefense];
+const toughness: Wants = { [StatId.hp]: 0.7, [StatId.defense]: 0.8, [StatId.magicDefense]: 0.5 };
+const fighterWants: Wants = { ...toughness, [StatId.attack]: 1, [StatId.criticalChance]: 0.15 };
+const casterWants: Wants = { ...toughness, [StatId.magic]: 1, [StatId.healPower]: 0.1 };
 
 /** What players commonly make of each path. */
 export const ways: Record<string, Way> = {
@@ -51,18 +53,25 @@ const spend = (level: number, { entries, affinities: [first, second] }: Way): nu
 
 const SLOT_KINDS = [1, 2, 3, 4, 5, 6, 7];
 
-/** The best piece for each slot that the smith makes or monsters drop on a floor; level from 0. */
-const dress = (floor: number, level: number, wants: StatId[]): { item: number; level: number }[] =>
-  SLOT_KINDS.map((slotKind) => {
-    const pieces = catalogues.equipment
-      .map((piece, item) => ({ ...piece, item }))
-      .filter((piece) => piece.item > 0 && piece.floor === floor && piece.slotKind === slotKind && !piece.hidden)
-      .filter(({ source }) => source === EquipmentSource.craft || source === EquipmentSource.monsters);
-    const worth = ({ stats }: (typeof pieces)[number]) =>
-      stats[level]!.reduce((sum, { stat, value }) => sum + (wants.includes(stat) ? value : 0), 0);
-    const [best] = pieces.sort((one, other) => worth(other) - worth(one));
-    return best ? { item: best.item, level } : { item: 0, level: 0 };
-  });
+const MOST_LEVEL = 4;
+const common: readonly EquipmentSource[] = [EquipmentSource.craft, EquipmentSource.monsters];
+
+/**
+ * The best piece for each slot that the smith makes or monsters drop on a floor; level from 0. Pieces of the floor before
+ * have been upgraded once more, and some are still the better ones.
+ */
+const dress = (floor: number, level: number, wants: Wants): { item: number; level: number }[] => {
+  const levelOn: Record<number, number> = { [floor]: level, [floor - 1]: Math.min(MOST_LEVEL, level + 1) };
+  const worn = SLOT_KINDS.map(() => ({ item: 0, level: 0, worth: 0 }));
+  for (const [item, piece] of catalogues.equipment.entries()) {
+    const held = levelOn[piece.floor];
+    if (item === 0 || held === undefined || piece.hidden || !common.includes(piece.source)) continue;
+    const worth = piece.stats[held]!.reduce((sum, { stat, value }) => sum + value * (wants[stat] ?? 0), 0);
+    const place = piece.slotKind - 1;
+    if (worth > worn[place]!.worth) worn[place] = { item, level: held, worth };
+  }
+  return worn.map(({ item, level }) => ({ item, level }));
+};
 
 /** An adventurer of a level; floor 0 is no equipment. */
 export const adventurerOf = (way: Way, level: number, gear: { floor: number; level: number }): StatSources => ({

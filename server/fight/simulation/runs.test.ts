@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { keeperOf } from '../rooms.ts';
 import { adventurerOf, ways } from './builds.ts';
 import { type Player, players } from './players.ts';
 import { simulateRun } from './runs.ts';
@@ -37,6 +38,18 @@ it.each(Object.keys(ways))('a %s has to grow before the Keeper of the first floo
   const late = runsOf(path, 12, crafted, players.sensible).flat();
   const beaten = (rooms: typeof early) => rooms.filter(({ keeper, won }) => keeper && won).length;
   expect([beaten(early) < RUNS / 5, beaten(late) > RUNS / 5]).toEqual([true, true]);
+});
+
+it.each([1, 2, 3, 4, 5, 6, 7, 8])('whoever has mastered floor %i can beat its Keeper on any path', (floor) => {
+  const [dungeon] = [1, 2].filter((number) => keeperOf({ dungeon: number, floor: floor - 1 }));
+  for (const [path, way] of Object.entries(ways)) {
+    const hero = adventurerOf(way, 10 * floor - 1, { floor, level: 3 });
+    const runs = Array.from({ length: 12 }, (_, seed) =>
+      simulateRun({ dungeon: dungeon!, floor: floor - 1 }, hero, players.sensible, seed),
+    );
+    const fights = runs.flat().filter(({ keeper }) => keeper);
+    expect(fights.filter(({ won }) => won).length / fights.length, path).toBeGreaterThan(0.4);
+  }
 });
 
 it('the same seed brings the same run', () => {
