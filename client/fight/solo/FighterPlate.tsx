@@ -29,7 +29,7 @@ export const FighterPlate = observer(({ hero = false }: { hero?: boolean }) => {
     >
       <span className={styles.name} style={{ '--letters': looks.name.length + (sign ? 2 : 0) }}>
         {sign && <GameIcon source={sign} width="1em" height="1em" />}
-        {looks.name}
+        <span>{looks.name}</span>
       </span>
       <FighterHpBar shown={shown} width="var(--plate)" mirrored={!hero} />
     </button>
