@@ -6,7 +6,7 @@ import { elementGradients } from '../../views/colours.ts';
 import { FadingLayer } from '../../views/FadingLayer.tsx';
 import { GameIcon } from '../../views/GameIcon.tsx';
 import { OutlinedText } from '../../views/OutlinedText.tsx';
-import type { UsableSkill } from '../solo/soloFightController.ts';
+import type { UsableSkill } from '../usableSkills.ts';
 import styles from './SkillPanel.module.css';
 import { SkillSheet } from './SkillSheet.tsx';
 import { burstOf, type SkillUser, skillPicture } from './skillUser.ts';

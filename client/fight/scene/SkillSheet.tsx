@@ -8,7 +8,7 @@ import { GameIcon } from '../../views/GameIcon.tsx';
 import { BackGlyph } from '../../views/glyphs.ts';
 import { OutlinedText } from '../../views/OutlinedText.tsx';
 import { skillElementColours } from '../skillElementColours.ts';
-import type { UsableSkill } from '../solo/soloFightController.ts';
+import type { UsableSkill } from '../usableSkills.ts';
 import styles from './SkillSheet.module.css';
 import { type SkillUser, skillPicture } from './skillUser.ts';
 

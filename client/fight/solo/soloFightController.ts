@@ -7,7 +7,7 @@ import { screenEntered } from '../../app/places.ts';
 import { BusyFlag } from '../../app/playerAction.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { fetchRankings } from '../../arena/rankings.ts';
-import { catalogues, skillAt } from '../../catalogue/tables.ts';
+import { catalogues } from '../../catalogue/tables.ts';
 import { noRewards } from '../../player/fightRewards.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { currentLevel } from '../../store/derived.ts';
@@ -15,6 +15,7 @@ import { storeRefresh } from '../../store/synchronisation.ts';
 import { pickLoadingTipIndex } from '../loadingTips.ts';
 import { isKeeper } from '../monsterFighter.ts';
 import { OperationQueue } from '../operationQueue.ts';
+import { type UsableSkill, withUsesLeft } from '../usableSkills.ts';
 import { enterFight } from './enterFight.ts';
 import { leaveDungeon, logRunEnd } from './leaveDungeon.ts';
 import { playTurn } from './playTurn.ts';
@@ -24,13 +25,6 @@ import type { RoomEnd } from './settleTurn.ts';
 type RoomOutcome = 'won' | 'lost';
 /** What the player sees after a room: what it brought, then the ranking when the regular rooms are done. */
 export type RoomEndStep = 'rewards' | 'ranking' | 'defeat';
-
-/** A skill of the run. Limit 0: it can always be used. */
-export interface UsableSkill {
-  skill: number;
-  limit: number;
-  left: number;
-}
 
 /** The fight and the approach of a Dungeon Keeper among the places of the tutorials. */
 const FIGHT = 10;
@@ -94,14 +88,10 @@ export class SoloFightController {
   /** For challenges, players pick their skills beforehand. */
   get skills(): UsableSkill[] {
     const picked = dataStore.read('hardcoreSkills')[dataStore.read('dungFightData').run.floor] ?? [];
-    const usage = dataStore.read('dungSkillUsage');
     const skills = this.challengeRun
       ? [BASIC_SKILL, ...picked.toSorted((one, other) => one - other)]
       : learnedSkills(catalogues.skills, dataStore.read('masteryData'));
-    return skills.map((skill) => {
-      const limit = skillAt(skill).uses;
-      return { skill, limit, left: Math.max(0, limit - (usage[skill] ?? 0)) };
-    });
+    return withUsesLeft(skills, dataStore.read('dungSkillUsage'));
   }
 
   /** Shows the stored run from its present moment on. The page calls it when the player comes to it. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Blight } from '../../../rules/enumerations.ts';
 import { SkillPanel } from '../../fight/scene/SkillPanel.tsx';
-import type { UsableSkill } from '../../fight/solo/soloFightController.ts';
+import type { UsableSkill } from '../../fight/usableSkills.ts';
 
 const limited: Record<number, [limit: number, left: number]> = { 6: [8, 6], 17: [8, 8], 28: [3, 0], 36: [1, 1] };
 const entries = (...skills: number[]): UsableSkill[] =>

@@ -1,0 +1,15 @@
+import { skillAt } from '../catalogue/tables.ts';
+
+/** A skill that a fighter can choose. Limit 0: as often as it likes. */
+export interface UsableSkill {
+  skill: number;
+  limit: number;
+  left: number;
+}
+
+/** Skills with what is left of their uses. `usage` has what was used so far, by skill. */
+export const withUsesLeft = (skills: readonly number[], usage: readonly number[]): UsableSkill[] =>
+  skills.map((skill) => {
+    const limit = skillAt(skill).uses;
+    return { skill, limit, left: Math.max(0, limit - (usage[skill] ?? 0)) };
+  });
