@@ -1,2 +1,5 @@
+/** Nobody learns any more then. */
+export const LAST_LEVEL = 100;
+
 /** The highest `FloorNumber` that is open at a level. The ninth and tenth belong to the Grand Dungeon. */
-export const floorsForLevel = (level: number): number => Math.floor(level / 10) + (level < 100 ? 1 : 0);
+export const floorsForLevel = (level: number): number => Math.floor(level / 10) + (level < LAST_LEVEL ? 1 : 0);

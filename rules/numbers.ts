@@ -27,6 +27,8 @@ export const DEFAULT_COLOUR: Colour = 0xfff5b927;
 export const MAX_COINS = 1_000_000_000;
 /** The most a player can hold of one resource. */
 export const MAX_RESOURCE = 100;
+/** The most dungeons of other players that can still be challenged on one floor. */
+export const MAX_CHALLENGES = 5;
 export const ARENA = 50;
 export const GRAND_DUNGEON = 100;
 /** Where the counts by floor keep the dungeons of the player's fellows. */

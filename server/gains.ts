@@ -1,6 +1,7 @@
 import { hpFlares, profileFlares, rankingFlares } from '../content/flares.ts';
 import { titles } from '../content/titles.ts';
 import { fetchOwned, OwnedSort } from '../protocol/messages/refresh.ts';
+import { LAST_LEVEL } from '../rules/levels.ts';
 import { MAX_COINS, MAX_RESOURCE } from '../rules/numbers.ts';
 import type { Game } from './game.ts';
 import type { Account } from './state/account.ts';
@@ -60,7 +61,6 @@ const flareKeys = [
   ['flaresRanking', rankingFlares],
 ] as const;
 
-const LAST_LEVEL = 100;
 const FLOOR_LEVELS = 10;
 const LAST_FLOOR_LEVEL = 70;
 

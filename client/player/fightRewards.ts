@@ -1,4 +1,5 @@
 import type { Rewards } from '../../protocol/records.ts';
+import { LAST_LEVEL } from '../../rules/levels.ts';
 import { MAX_COINS } from '../../rules/numbers.ts';
 import type { Draft } from './draft.ts';
 import { addEquipment, addResource } from './gains.ts';
@@ -19,8 +20,6 @@ export const noRewards: FightRewards = {
   resources: [],
   equipment: [],
 };
-
-const LAST_LEVEL = 100;
 
 const experienceOf = (
   { level, levelProgress, experience }: Rewards,

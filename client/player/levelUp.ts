@@ -1,4 +1,4 @@
-import { floorsForLevel } from '../../rules/levels.ts';
+import { floorsForLevel, LAST_LEVEL } from '../../rules/levels.ts';
 import { logLevelUp } from '../app/analyticsEvents.ts';
 import { type Question, showConfirmDialog } from '../app/confirmDialog.ts';
 import { openStoreReview } from '../app/support.ts';
@@ -7,7 +7,6 @@ import { dataStore } from '../store/dataStore.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import { updateMasteryPoints } from './masteryPoints.ts';
 
-const LAST_LEVEL = 100;
 const LAST_FLOOR_LEVEL = 70;
 const MEMORY_LEVEL = 7;
 

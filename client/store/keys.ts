@@ -1,7 +1,7 @@
 import { HouseObtainedVia } from '../../protocol/catalogues/records.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
 import { defaultMapPins } from '../../rules/mapPins.ts';
-import { CHARACTER_SLOTS, DEFAULT_COLOUR, FELLOWS, FLOOR_COUNT } from '../../rules/numbers.ts';
+import { CHARACTER_SLOTS, DEFAULT_COLOUR, FELLOWS, FLOOR_COUNT, MAX_CHALLENGES } from '../../rules/numbers.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { newPartyFight, newSoloFight } from './fightValues.ts';
 import { withSummary } from './makerSets.ts';
@@ -200,7 +200,7 @@ const characterDefaults = {
     soloNewMonsters: [],
     partyNewMonsters: [],
   }),
-  challengeData: () => many(FLOOR_COUNT, () => 5),
+  challengeData: () => many(FLOOR_COUNT, () => MAX_CHALLENGES),
   pmdCount: () => many(FELLOWS + 1, () => ({ total: 0, challenged: 0 })),
   bestiaryData: () => catalogues.monsters.map(() => ({ seen: 0, killed: 0, captured: false })),
   pmdMaker: () => ({

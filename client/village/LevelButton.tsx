@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
+import { LAST_LEVEL } from '../../rules/levels.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { levelColours } from '../views/colours.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import styles from './LevelButton.module.css';
 import { selectAreaTab, toggleWorldMap } from './villageMap.ts';
-
-const LAST_LEVEL = 100;
 
 const showCharacter = () => {
   selectAreaTab('character');

@@ -1,5 +1,4 @@
-/** The last level. Nobody learns any more then. */
-export const LAST_LEVEL = 100;
+import { LAST_LEVEL } from '../../rules/levels.ts';
 
 /** What a monster of a level teaches. Those of lower floors soon have little to tell. */
 export const experienceFrom = (level: number): number => Math.round(8 + 2 * level + 0.1 * level ** 2);

@@ -1,9 +1,10 @@
 import { catalogues } from '../../content/catalogues.ts';
 import type { Rewards } from '../../protocol/records.ts';
 import { captureChance } from '../../rules/fight/captureChance.ts';
+import { LAST_LEVEL } from '../../rules/levels.ts';
 import { gainCoins, gainEquipment, gainResource, gainTitles, reachLevel } from '../gains.ts';
 import type { Asker } from '../handlers.ts';
-import { LAST_LEVEL, progressAfter, progressPercent } from './experience.ts';
+import { progressAfter, progressPercent } from './experience.ts';
 import type { Loot } from './loot.ts';
 import type { Encounter } from './rooms.ts';
 

@@ -1,6 +1,6 @@
 import { catalogues } from '../../content/catalogues.ts';
 import { CaptureState, RunStage, turnPlayed } from '../../protocol/messages/soloFight.ts';
-import { GRAND_DUNGEON } from '../../rules/numbers.ts';
+import { GRAND_DUNGEON, MAX_CHALLENGES } from '../../rules/numbers.ts';
 import { addTitles, gainTitles } from '../gains.ts';
 import type { Asker } from '../handlers.ts';
 import { countRun, recordDepth, recordFloorScore } from '../rankings/recordScore.ts';
@@ -10,8 +10,6 @@ import { lootOf } from './loot.ts';
 import { closeTrap, payOut } from './payOut.ts';
 import type { Encounter } from './rooms.ts';
 import { isKeeper, type PlayedTurn, type SoloRun } from './soloRun.ts';
-
-const MOST_CHALLENGES = 5;
 
 const count = (character: Character, monster: number, key: 'seen' | 'killed'): void => {
   const known = character.bestiaryData[monster]!;
@@ -37,7 +35,7 @@ const completeFloor = (character: Character, { floor }: SoloRun): void => {
   endMeal(character);
   if (floor === GRAND_DUNGEON) return;
   character.completedFloors = Math.max(character.completedFloors, floor + 1);
-  character.challengeData[floor] = Math.min(MOST_CHALLENGES, character.challengeData[floor]! + 1);
+  character.challengeData[floor] = Math.min(MAX_CHALLENGES, character.challengeData[floor]! + 1);
 };
 
 const recordRun = (character: Character, { floor, room, score }: SoloRun): boolean =>

@@ -2,7 +2,7 @@ import { catalogues } from '../../content/catalogues.ts';
 import { MasteryEntry } from '../../protocol/catalogues/records.ts';
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
 import { defaultMapPins } from '../../rules/mapPins.ts';
-import { FLOOR_COUNT, type Milliseconds } from '../../rules/numbers.ts';
+import { FLOOR_COUNT, MAX_CHALLENGES, type Milliseconds } from '../../rules/numbers.ts';
 import type { OpenRun } from '../fight/openRun.ts';
 import { newWeekScores, type WeekScores } from '../rankings/weekScores.ts';
 
@@ -124,7 +124,7 @@ export const newCharacter = (player: number, path: number, colour: number, name:
   lostRuns: 0,
   soloRun: null,
   weekScores: newWeekScores(),
-  challengeData: Array(FLOOR_COUNT).fill(5),
+  challengeData: Array(FLOOR_COUNT).fill(MAX_CHALLENGES),
   bestiaryData: catalogues.monsters.map(() => ({ seen: 0, killed: 0, captured: false })),
   makerSets: many(MAKER_SETS, () => ({ rooms: zeros(MAKER_ROOMS), extra: 1 })),
   dkHelp: { adHelps: 1, shardsPerHelp: 1, helpsPerFloor: 1, given: zeros(FLOOR_COUNT) },

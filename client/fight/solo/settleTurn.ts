@@ -1,6 +1,6 @@
 import { CaptureState, RunStage, type TurnPlayed } from '../../../protocol/messages/soloFight.ts';
 import { FighterKind } from '../../../rules/enumerations.ts';
-import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
+import { GRAND_DUNGEON, MAX_CHALLENGES } from '../../../rules/numbers.ts';
 import { skillAt } from '../../catalogue/tables.ts';
 import { withKnowledge } from '../../player/bestiary.ts';
 import { type Draft, withEntry } from '../../player/draft.ts';
@@ -10,8 +10,6 @@ import type { Fighter, SoloFight } from '../../store/fightValues.ts';
 import { isKeeper, monsterFighter } from '../monsterFighter.ts';
 import { withState } from '../playback/cast.ts';
 import type { ResolvedTurn, TurnChoice } from '../playback/resolveTurn.ts';
-
-const MOST_CHALLENGES = 5;
 
 /** How a room ended: with a victory, or with the end of the run. */
 export interface RoomEnd {
@@ -50,7 +48,7 @@ const countUse = ({ read, put }: Draft, { skill, acted }: TurnChoice): void => {
 const gainChallenge = ({ read, put }: Draft, { floor, makerId }: Run): void => {
   if (makerId > 0 || floor === GRAND_DUNGEON) return;
   const challengeData = read('challengeData');
-  put({ challengeData: challengeData.with(floor, Math.min(MOST_CHALLENGES, challengeData[floor]! + 1)) });
+  put({ challengeData: challengeData.with(floor, Math.min(MAX_CHALLENGES, challengeData[floor]! + 1)) });
 };
 
 const rested = (hero: Fighter): Fighter => {
