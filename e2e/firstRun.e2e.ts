@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { endRoom, enterFirstFloor } from './fight.ts';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
@@ -8,13 +9,25 @@ beforeAll(async () => {
 });
 afterAll(() => game.close());
 
+const tapTwice = async (target: Locator): Promise<void> => {
+  const { x, y, width, height } = (await target.boundingBox())!;
+  for (let taps = 0; taps < 2; taps++) {
+    await target.page().touchscreen.tap(x + width / 2, y + height / 2);
+  }
+};
+
 it('leads a new guest from the login page to the first reward, and a reload goes on from there', async () => {
   const phone = await game.newPhone();
   await enterAsGuest(phone, { name: 'Ana' });
   await enterFirstFloor(phone);
-  expect(await endRoom(phone)).toBe('Victory');
-
   const [ana] = [...game.server.game.online.values()].map(({ character }) => character);
+
+  // A finger that slips chooses the skill; it doesn't use it.
+  await tapTwice(phone.getByRole('button', { name: 'Strike' }));
+  await tap(phone, 'Back');
+  expect(ana!.soloRun!.run.turns).toBe(0);
+
+  expect(await endRoom(phone)).toBe('Victory');
   const { coins } = ana!.basicData;
   expect(coins).toBeGreaterThan(0);
   await phone.getByText('Room Rewards:').waitFor();

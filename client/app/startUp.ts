@@ -6,6 +6,7 @@ import { npcLines } from '../net/npcLines.ts';
 import { pendingRequests } from '../net/pendingRequests.ts';
 import { startConnection } from '../net/start.ts';
 import { loadPictures, loadRemainingPictures } from '../pictures/loading.ts';
+import { coverNewButtons } from '../platform/doubleTaps.ts';
 import { enterFullScreen } from '../platform/fullScreen.ts';
 import { followReleases, keepGameOnDevice } from '../platform/offlineGame.ts';
 import { comeBackAfterTyping } from '../platform/onScreenKeyboard.ts';
@@ -68,6 +69,7 @@ const steps: (() => unknown)[] = [
   listenToNotifications,
   followPushPermission,
   followForeground,
+  coverNewButtons,
   enterFullScreen,
   comeBackAfterTyping,
   watchClock,

@@ -122,6 +122,8 @@ export const RoomEndView = observer(() => {
           <div className={styles.content}>{contents[step]}</div>
           <div className={styles.way}>
             <GameButton
+              // A new button for each step: a double tap doesn't run through two of them.
+              key={step}
               label={isLastStep ? 'Leave' : 'Next'}
               onClick={goOn}
               width="30cqw"
