@@ -45,7 +45,7 @@ const finalEntries = [
   MasteryEntry.necromancer,
 ];
 
-export interface MasteryBreakdown {
+interface MasteryBreakdown {
   /** By tree, without the final paths. */
   treePoints: number[];
   /** The first one is the Ranger. */

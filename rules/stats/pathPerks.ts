@@ -1,6 +1,6 @@
 import { MasteryEntry, StatId, type StatValue } from '../../protocol/catalogues/records.ts';
 
-export interface PathPerk {
+interface PathPerk {
   name: string;
   effectText: string;
   flavourText: string;

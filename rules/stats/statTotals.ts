@@ -16,7 +16,7 @@ export interface StatSources {
   levelSync?: number;
 }
 
-export interface StatBonuses {
+interface StatBonuses {
   own: StatVector;
   equipment: StatVector;
   total: StatVector;
