@@ -89,7 +89,7 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 50 | The Smith's Old Apron | 3 | memory | chest | neutral | | sleeveless-top | HP 2, Fire Resistance 1 |
 51 | Horseshoe, Slightly Used | 3 | memory | accessory | neutral | | horseshoe | Critical Chance 2, HP 1 |
 # Tangled Roots and Iron Pools
-52 | Seamstress's Needle | 4 | craft | weapon | air | | stiletto | Attack 3, Critical Chance 3 | Spider Silk, Fin Nail
+52 | Seamstress's Needle | 4 | craft | weapon | air | | stiletto | Magic 4, Critical Chance 1 | Spider Silk, Fin Nail
 53 | Anvil Shell Shield | 4 | craft | offHand | water | | turtle-shell | Defense 4, Agility -1 | Anvil Shell, Rusty Chain
 54 | Puffball Boater | 4 | craft | head | air | | skimmer-hat | Magic 2, Heal Power 1 | Loud Spore, Spider Silk
 55 | Silk Doublet | 4 | craft | chest | air | | shirt | HP 2, Evasion 2 | Spider Silk, Tangled Log
@@ -132,7 +132,7 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 93 | Tool Satchel | 6 | craft | waist | fire | | knapsack | Attack 2, Magic 2 | Tick-Tock Cog, Bandit Mask
 94 | Spring Heels | 6 | craft | legs | fire | | high-heel | Agility 3, Evasion 1 | Lance Sting, Tick-Tock Cog
 95 | Gravel Signet | 6 | craft | accessory | fire | | power-ring | Magic 2, Fire Power 1 | Philosopher's Gravel, Overruled Gavel
-97 | The Last Word | 6 | monsters | weapon | air | | gavel | Attack 4, Defense 1 |
+97 | The Last Word | 6 | monsters | weapon | air | | gavel | Magic 4, Magic Defense 1 |
 98 | Clockwork Buckler | 6 | monsters | offHand | air | | metal-disc | Defense 2, Agility 1 |
 99 | Lancer's Plume | 6 | monsters | head | air | | spartan-helmet | Attack 2, Agility 1 |
 100 | Upside-Down Cape | 6 | monsters | chest | air | | vampire-cape | Evasion 2, Magic 2 |
@@ -161,7 +161,7 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 124 | Bagpipes, Unfortunately | 7 | memory | offHand | air | | bagpipes | Magic 2, Heal Power 1 |
 125 | Chief's Spare Underwear | 7 | memory | waist | neutral | | underwear | HP 3, Defense 1 |
 # Verdant Crown and Dragon Den
-126 | Infirena's Letter Opener | 8 | craft | weapon | fire | | relic-blade | Attack 4, Critical Chance 2 | Dragon Scale, Molten Coin
+126 | Infirena's Letter Opener | 8 | craft | weapon | fire | | relic-blade | Magic 4, Critical Chance 1 | Dragon Scale, Molten Coin
 127 | Dragonscale Shield | 8 | craft | offHand | fire | | dragon-shield | Defense 3, Fire Resistance 1 | Dragon Scale, Spare Collar
 128 | Blossom Crown | 8 | craft | head | earth | | laurel-crown | Heal Power 2, Magic 2 | Blossoming Antler, Reaper Petal
 130 | Dragonscale Mail | 8 | craft | chest | fire | | mail-shirt | HP 3, Defense 2, Magic Defense 1 | Dragon Scale, Wyrm Candle
