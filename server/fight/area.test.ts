@@ -122,6 +122,18 @@ it('plays no turn twice, whichever skill comes again and whatever has happened s
   expect((await ana.turn()).progress.stage).toBeLessThanOrEqual(RunStage.completed);
 });
 
+it('plays one turn when two devices of one player ask for it at once', async () => {
+  const server = await startTestServer();
+  const ana = await signUp(server);
+  await ana.enter();
+  const { secureId, secureCode } = ana.player.login.login!;
+  const tablet = new Runner(await TestPlayer.connect(server, { sID: secureId, sSec: secureCode }));
+  tablet.monster = ana.monster;
+  const [, answer] = await Promise.allSettled([ana.ask(), tablet.ask()]);
+  expect(answer).toMatchObject({ status: 'fulfilled', value: { kind: 35 } });
+  expect(ana.player.character.soloRun!.run.turns).toBe(1);
+});
+
 it('takes the charge with the first turn and the meal with the end', async () => {
   const server = await startTestServer();
   const ana = await signUp(server);
