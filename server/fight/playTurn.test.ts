@@ -232,6 +232,18 @@ describe('a status effect', () => {
     expect([played.own.hp, played.other.hp]).toEqual(hp);
   });
 
+  it.each([
+    ['Bulwark', 2, { shield: 100 }, { hp: 500 }, 0],
+    ['Rot', -2, { hpCap: 920 }, { hp: 500 }, 0],
+    ['Piercing', 1, {}, { hp: 480 }, 0],
+    // The enemy is first, and its old shield is gone by then.
+    ['Haste', -1, {}, { hp: 480 }, 1],
+  ])('of %s shows against a shield', (name, strength, own, other, first) => {
+    const played = play(duel({ hp: 500, statuses: [status(name, strength)] }, { hp: 500, shield: 40 }), use('Strike'));
+    expect([played.own, played.other]).toMatchObject([own, other]);
+    expect(played.turn.actions[0]!.actor).toBe(first);
+  });
+
   it('for 1 turn lasts for one turn', () => {
     const stunned = duel({}, { statuses: [status('Stunned', 1, 1)] });
     const first = play(stunned, undefined, use('Strike'));
