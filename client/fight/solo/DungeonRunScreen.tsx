@@ -27,15 +27,14 @@ const RunBackground = observer(() => {
 const Duellist = observer(({ hero = false }: { hero?: boolean }) => {
   const shown = fightPlayback.fighters[hero ? 0 : 1]!;
   return (
-    <div className={hero ? styles.hero : styles.monster}>
+    <button
+      type="button"
+      className={hero ? styles.hero : styles.monster}
+      aria-label={shown.fighter.looks.name}
+      onClick={() => showBlightInfo(shown.blight)}
+    >
       <SceneFighter shown={shown} size="10cqh" onLeft={hero} />
-      <button
-        type="button"
-        className={styles.touch}
-        aria-label={shown.fighter.looks.name}
-        onClick={() => showBlightInfo(shown.blight)}
-      />
-    </div>
+    </button>
   );
 });
 

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
 import { dataStore } from '../../store/dataStore.ts';
 import { FadingLayer } from '../../views/FadingLayer.tsx';
 import { GameIcon } from '../../views/GameIcon.tsx';
@@ -15,6 +16,17 @@ const RoomProgress = observer(() => {
   return <RoomProgressTrack roomCount={run.roomCount} room={run.room} width="60cqw" />;
 });
 
+/** What stands beside the status effects fades into what stands beside the skills, and back. */
+const Either = observer(({ statuses, skills }: { statuses: ReactNode; skills: ReactNode }) => {
+  const { statusPanelOpen } = soloFightController;
+  return (
+    <>
+      <FadingLayer value={statusPanelOpen || undefined}>{() => statuses}</FadingLayer>
+      <FadingLayer value={!statusPanelOpen || undefined}>{() => skills}</FadingLayer>
+    </>
+  );
+});
+
 /** The way out, the way to the status effects, and between them what else the run offers. */
 export const FightControlBar = observer(() => {
   const { busy, statusPanelOpen, challengeRun, grandDungeon, leaveDungeon, toggleStatusPanel } = soloFightController;
@@ -25,12 +37,7 @@ export const FightControlBar = observer(() => {
       </button>
       {!challengeRun && !grandDungeon && (
         <div className={styles.middle}>
-          <FadingLayer value={statusPanelOpen || undefined} className={styles.progress}>
-            {() => <RoomProgress />}
-          </FadingLayer>
-          <FadingLayer value={!statusPanelOpen || undefined} className={styles.capture}>
-            {() => <CaptureButton />}
-          </FadingLayer>
+          <Either statuses={<RoomProgress />} skills={<CaptureButton />} />
         </div>
       )}
       <button
@@ -40,7 +47,10 @@ export const FightControlBar = observer(() => {
         aria-pressed={statusPanelOpen}
         onClick={toggleStatusPanel}
       >
-        <GameIcon source={`icons/${statusPanelOpen ? 35 : 42}.png`} width="4cqh" height="4cqh" />
+        <Either
+          statuses={<GameIcon source="icons/35.png" width="4cqh" height="4cqh" />}
+          skills={<GameIcon source="icons/42.png" width="4cqh" height="4cqh" />}
+        />
       </button>
     </div>
   );
