@@ -1,13 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { fetchPlayers } from '../../protocol/messages/players.ts';
 import { rankArena, rankFloor, rankGrandDungeon } from '../../protocol/messages/rankings.ts';
 import { ARENA, GRAND_DUNGEON } from '../../rules/numbers.ts';
 import { startFakeServer } from '../net/fakeServer.ts';
+import { answerAboutPlayers } from '../social/fakePlayers.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { displayRowOf } from '../store/playerRows.ts';
 import { fetchRankings, rankings } from './rankings.ts';
-
-const ana = { name: 'Ana', skin: 2, colour: 0xff112233, level: 7, finalPath: 0, rankingFlare: 0, profileFlare: 0 };
 
 let server: ReturnType<typeof startFakeServer>;
 beforeEach(async () => {
@@ -15,11 +13,7 @@ beforeEach(async () => {
   server = startFakeServer();
   await dataStore.clearAll();
   await server.logIn();
-  server.answer(fetchPlayers, ({ batch, players }) => ({
-    batch,
-    given: players.length,
-    rows: players.map((player) => ({ ...ana, name: `Ana ${player}` })),
-  }));
+  answerAboutPlayers(server);
 });
 afterEach(async () => {
   await vi.runAllTimersAsync();

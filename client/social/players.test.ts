@@ -4,10 +4,9 @@ import { npcMessages } from '../app/npcMessages.ts';
 import { startFakeServer } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { displayRowOf, setDisplayRows } from '../store/playerRows.ts';
+import { ana, answerAboutPlayers } from './fakePlayers.ts';
 import { toggleFollowPlayer } from './following.ts';
 import { fetchPlayerInfos } from './playerInfos.ts';
-
-const ana = { name: 'Ana', skin: 2, colour: 0xff112233, level: 7, finalPath: 0, rankingFlare: 0, profileFlare: 0 };
 
 let server: ReturnType<typeof startFakeServer>;
 beforeEach(async () => {
@@ -15,11 +14,7 @@ beforeEach(async () => {
   server = startFakeServer();
   await dataStore.clearAll();
   await server.logIn();
-  server.answer(fetchPlayers, ({ batch, players }) => ({
-    batch,
-    given: players.length,
-    rows: players.map((player) => ({ ...ana, name: `Ana ${player}` })),
-  }));
+  answerAboutPlayers(server);
 });
 afterEach(async () => {
   await vi.runAllTimersAsync();
