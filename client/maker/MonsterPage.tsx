@@ -3,6 +3,7 @@ import { monsterAt } from '../catalogue/tables.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
 import { textGradient } from '../views/colours.ts';
+import { FittingLine } from '../views/FittingLine.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { CheckGlyph } from '../views/glyphs.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
@@ -28,10 +29,12 @@ export const MonsterPage = observer(({ monster, capture }: MonsterPanelValues) =
   const inFight = capture !== undefined && !captured;
   return (
     <article className={styles.page} aria-label={shownName} data-boss={boss}>
-      <h2 className={styles.title} style={{ '--letters': shownName.length }}>
-        <OutlinedText outline={2} gradient={boss ? gold : silver}>
-          {shownName}
-        </OutlinedText>
+      <h2 className={styles.title}>
+        <FittingLine>
+          <OutlinedText outline={2} gradient={boss ? gold : silver}>
+            {shownName}
+          </OutlinedText>
+        </FittingLine>
       </h2>
       <div className={styles.head}>
         <div className={styles.picture}>

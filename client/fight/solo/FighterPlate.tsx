@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { FighterKind } from '../../../rules/enumerations.ts';
 import { monsterAt } from '../../catalogue/tables.ts';
+import { FittingLine } from '../../views/FittingLine.tsx';
 import { GameIcon } from '../../views/GameIcon.tsx';
 import { showFighterInfo } from '../fighterInfo.tsx';
 import { isKeeper } from '../monsterFighter.ts';
@@ -14,12 +15,24 @@ const signOf = (monster: number): string | undefined => {
   return isKeeper(monster) ? 'icons/109.png' : 'icons/73.png';
 };
 
+const Name = observer(({ hero }: { hero: boolean }) => {
+  const { id, looks } = fightPlayback.fighters[hero ? 0 : 1]!.fighter;
+  const sign = hero ? undefined : signOf(id);
+  return (
+    <div className={styles.name}>
+      <FittingLine>
+        {sign && <GameIcon source={sign} width="1em" height="1em" />}
+        {looks.name}
+      </FittingLine>
+    </div>
+  );
+});
+
 /** Name and HP of a fighter. A tap tells more. */
 export const FighterPlate = observer(({ hero = false }: { hero?: boolean }) => {
   const shown = fightPlayback.fighters[hero ? 0 : 1]!;
-  const { kind, id, looks } = shown.fighter;
+  const { kind, looks } = shown.fighter;
   if (kind === FighterKind.empty) return null;
-  const sign = hero ? undefined : signOf(id);
   return (
     <button
       type="button"
@@ -27,10 +40,7 @@ export const FighterPlate = observer(({ hero = false }: { hero?: boolean }) => {
       aria-label={`${looks.name}: ${shown.currentHp} HP`}
       onClick={() => showFighterInfo(shown, hero)}
     >
-      <span className={styles.name} style={{ '--letters': looks.name.length + (sign ? 2 : 0) }}>
-        {sign && <GameIcon source={sign} width="1em" height="1em" />}
-        <span>{looks.name}</span>
-      </span>
+      <Name hero={hero} />
       <FighterHpBar shown={shown} width="var(--plate)" mirrored={!hero} />
     </button>
   );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { floorGradient, levelColours, textGradient } from '../../views/colours.ts';
+import { FittingLine } from '../../views/FittingLine.tsx';
 import { GameIcon } from '../../views/GameIcon.tsx';
 import { OutlinedText } from '../../views/OutlinedText.tsx';
 import { PathSkinSelector } from '../../views/PathSkinSelector.tsx';
@@ -38,6 +39,10 @@ export const PicturesPage = () => {
           </OutlinedText>
         ))}
         <OutlinedText>Plain white, Ольга, 勇者</OutlinedText>
+      </div>
+      <div style={{ width: '50cqw', font: '600 30px Grenze' }}>
+        <FittingLine>Oruun</FittingLine>
+        <FittingLine>Oruun, Who Was the Mountain</FittingLine>
       </div>
       <PathSkinSelector selected={path} colour={0xffae69c7} onSelect={setPath} onChangeColour={() => setPath(-1)} />
       <RandomDecoration folder="monsters" numbers={[1, 2, 3, 4, 5, 6, 7, 8]} width="100cqw" height="40cqh" />
