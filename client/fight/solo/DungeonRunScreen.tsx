@@ -46,27 +46,30 @@ export const DungeonRunScreen = observer(() => {
     soloFightController.enterFight();
   }, []);
 
+  const roomEnded = roomOutcome !== undefined;
   return (
     <div className={styles.page}>
       <RunBackground />
-      <Duellist hero />
-      <Duellist />
-      <div className={styles.fight} inert={roomOutcome !== undefined}>
-        <div className={styles.log}>
-          <FightLogPanel />
-        </div>
-        <div className={styles.plates}>
-          <FighterPlate hero />
-          <FighterPlate />
-        </div>
-        <div className={styles.panel}>
-          <RunSkills />
-          <div className={styles.statuses} inert={!statusPanelOpen}>
-            <StatusPanel />
+      <div inert={roomEnded || helpViewOpen}>
+        <Duellist hero />
+        <Duellist />
+        <div className={styles.fight} data-over={roomEnded}>
+          <div className={styles.log}>
+            <FightLogPanel />
+          </div>
+          <div className={styles.plates}>
+            <FighterPlate hero />
+            <FighterPlate />
+          </div>
+          <div className={styles.panel}>
+            <RunSkills />
+            <div className={styles.statuses} inert={!statusPanelOpen}>
+              <StatusPanel />
+            </div>
           </div>
         </div>
+        <FightControlBar />
       </div>
-      <FightControlBar />
       <RoomEndView />
       {helpViewOpen && <KeeperHelpView />}
     </div>
