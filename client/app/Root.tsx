@@ -49,7 +49,10 @@ const NpcMessageLayer = observer(() => (
 ));
 
 const DialogLayer = observer(() => (
-  <FadingLayer value={dialogs.shown}>{(dialog) => <ConfirmDialogView dialog={dialog} />}</FadingLayer>
+  <FadingLayer value={dialogs.shown}>
+    {/* Each has buttons of its own, so that a double tap doesn't answer two of them. */}
+    {(dialog) => <ConfirmDialogView key={dialog.shownAt} dialog={dialog} />}
+  </FadingLayer>
 ));
 
 const WaitLayer = observer(() => (
