@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { rechargePortals } from '../server/refreshes/portals.ts';
 import { endRoom, enterFirstFloor, strike } from './fight.ts';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
@@ -41,13 +42,16 @@ const onDevice = () =>
   });
 
 const onServer = () => {
-  const [ana] = [...game.server.game.online.values()].map(({ character }) => character);
-  const { basicData, resourceData, bestiaryData, portals } = ana!;
+  const { clock, online } = game.server.game;
+  const [ana] = [...online.values()].map(({ character }) => character);
+  const { basicData, resourceData, bestiaryData } = ana!;
+  // The device counts a new charge as soon as it is due, the server when somebody asks.
+  const portals = rechargePortals(ana!, clock.now());
   const { level, levelProgress, coins } = basicData;
   return { level, levelProgress, coins, resourceData, bestiaryData, charges: portals.floors[0] };
 };
 
-const expectAgreement = () => expect.poll(onDevice, { timeout: 5_000 }).toEqual(onServer());
+const expectAgreement = () => vi.waitFor(async () => expect(await onDevice()).toEqual(onServer()), { timeout: 5_000 });
 
 it('loses nothing and pays nothing twice, whenever the player closes the game', async () => {
   await enterAsGuest(phone, { name: NAME });
