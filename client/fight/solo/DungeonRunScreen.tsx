@@ -42,8 +42,7 @@ const Duellist = observer(({ hero = false }: { hero?: boolean }) => {
 export const DungeonRunScreen = observer(() => {
   const { roomOutcome, statusPanelOpen, helpViewOpen } = soloFightController;
   useEffect(() => {
-    waitOverlay.hide();
-    soloFightController.enterFight();
+    soloFightController.enterFight().finally(waitOverlay.hide);
   }, []);
 
   const roomEnded = roomOutcome !== undefined;

@@ -1,3 +1,5 @@
+import { when } from 'mobx';
+import { catalogues } from '../../catalogue/tables.ts';
 import { precacheFlaggedEffectImages } from '../../effects/imageCache.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { soloFightRunning } from '../../store/derived.ts';
@@ -21,6 +23,8 @@ export const enterFight = async (controller: SoloFightController): Promise<void>
     controller.leaveDungeon({ ask: false });
     return;
   }
+  // After a restart the fight may be here before the tables that know a Dungeon Keeper.
+  await when(() => catalogues.monsters.length > 0);
   const { run, monster } = dataStore.read('dungFightData');
   precacheFightBackground(backgroundKeyOfRun(run));
   precacheFlaggedEffectImages();

@@ -17,7 +17,14 @@ import { FighterKind } from '../../../rules/enumerations.ts';
 import { dialogs } from '../../app/confirmDialog.ts';
 import { navigateTo, navigationState } from '../../app/navigation.ts';
 import { npcMessages } from '../../app/npcMessages.ts';
-import { monsterAt, replaceCatalogue, resourceAt, skillAt, statusEffectAt } from '../../catalogue/tables.ts';
+import {
+  catalogues,
+  monsterAt,
+  replaceCatalogue,
+  resourceAt,
+  skillAt,
+  statusEffectAt,
+} from '../../catalogue/tables.ts';
 import { startFakeServer } from '../../net/fakeServer.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { soloFightRunning } from '../../store/derived.ts';
@@ -390,6 +397,17 @@ describe('coming back', () => {
     await dataStore.update('basicData', (data) => ({ ...data, level }));
     await enter({}, KEEPER);
     expect(soloFightController.helpViewOpen).toBe(open);
+  });
+
+  it('after a restart knows a Dungeon Keeper, even if the tables come late', async () => {
+    await enter({}, KEEPER);
+    const { monsters } = catalogues;
+    replaceCatalogue('monsters', []);
+    const coming = soloFightController.enterFight();
+    await vi.runAllTimersAsync();
+    replaceCatalogue('monsters', [...monsters]);
+    await coming;
+    expect(soloFightController.helpViewOpen).toBe(true);
   });
 
   it('to a Dungeon Keeper who has struck already needs no approach', async () => {
