@@ -35,12 +35,15 @@ const comeBack = async (): Promise<void> => {
 export const comeBackWhenLost = (): (() => void) => {
   const tryNow = () => endPause();
   globalThis.addEventListener?.('online', tryNow);
+  // A socket notices only after half a minute that its network is gone; the device knows at once.
+  globalThis.addEventListener?.('offline', connection.lose);
   const stopWatching = onForegroundChange(tryNow);
   const stop = connection.lost.listen(({ wasReady }) => {
     if (wasReady) comeBack();
   });
   return () => {
     globalThis.removeEventListener?.('online', tryNow);
+    globalThis.removeEventListener?.('offline', connection.lose);
     stopWatching();
     stop();
   };

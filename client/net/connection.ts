@@ -66,11 +66,13 @@ class Connection {
     this.waiting.endAll();
   };
 
-  private lose(): void {
+  /** Ends a connection that no longer carries anything. */
+  lose = (): void => {
+    if (!this.socket) return;
     const wasReady = this.loggedIn;
     this.close();
     this.lost.announce({ wasReady });
-  }
+  };
 
   send = (frame: Uint8Array<ArrayBuffer>): void => {
     if (!this.isOpen) return;

@@ -160,6 +160,20 @@ describe('coming back', () => {
     expect(said).toEqual([]);
   });
 
+  it('ends a question at once when the device loses its network', async () => {
+    await server.logIn();
+    server.reachable = false;
+    const meals = serverRequest(fetchMeals, {}, { show: false });
+    await settled();
+    window.dispatchEvent(new Event('offline'));
+    expect(await meals).toBeNull();
+
+    server.reachable = true;
+    window.dispatchEvent(new Event('online'));
+    await settled();
+    expect(isServerConnected()).toBe(true);
+  });
+
   it('gives up a server that takes the connection and says nothing', async () => {
     server.greeting = null;
     const trying = openGuestSignUp();
