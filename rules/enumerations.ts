@@ -1,4 +1,4 @@
-/** Fixed choices of fights, parties and ranks. Their numbers travel and are stored: never renumber. */
+/** Fixed choices of the game beside those of its catalogues. Their numbers travel and are stored: never renumber. */
 
 export const FighterKind = { runOver: -1, empty: 0, player: 1, monster: 2, hero: 3 } as const;
 export type FighterKind = (typeof FighterKind)[keyof typeof FighterKind];
@@ -18,3 +18,26 @@ export type PlayerStatus = (typeof PlayerStatus)[keyof typeof PlayerStatus];
 
 export const ArenaTier = { bronze: 0, silver: 1, gold: 2, platinum: 3, diamond: 4, master: 5 } as const;
 export type ArenaTier = (typeof ArenaTier)[keyof typeof ArenaTier];
+
+/** Where the villagers have something to explain. */
+export const TutorialPlace = {
+  none: 0,
+  dungeon: 1,
+  character: 2,
+  mastery: 3,
+  armory: 4,
+  canteen: 6,
+  bestiary: 7,
+  pmdMaker: 8,
+  pmdChallenge: 9,
+  soloFight: 10,
+  shop: 11,
+  leaderboard: 12,
+  multi: 13,
+  arena: 14,
+  grandDungeon: 15,
+  worldMap: 16,
+  keeper: 17,
+  house: 18,
+} as const;
+export type TutorialPlace = (typeof TutorialPlace)[keyof typeof TutorialPlace];

@@ -1,8 +1,9 @@
+import type { TutorialPlace } from '../../rules/enumerations.ts';
 import { announcement } from '../net/announcement.ts';
 
-/** Where the player is, as the tutorials count places: 0 for a place without any. */
+/** Where the player is. */
 export interface TutorialSpot {
-  place: number;
+  place: TutorialPlace;
   /** A place's screens count from 0. */
   screen: number;
 }
@@ -11,4 +12,4 @@ export interface TutorialSpot {
 export const spotEntered = announcement<TutorialSpot>({ keepForFirst: true });
 
 /** Every screen says when the player comes to it or to another part of it. */
-export const screenEntered = (place: number, screen = 0): void => spotEntered.announce({ place, screen });
+export const screenEntered = (place: TutorialPlace, screen = 0): void => spotEntered.announce({ place, screen });

@@ -1,13 +1,12 @@
+import { TutorialPlace } from '../../rules/enumerations.ts';
 import { navigateTo } from '../app/navigation.ts';
 import { screenEntered } from '../app/places.ts';
 import { soloFightRunning } from '../store/derived.ts';
-
-const FIGHT = 10;
 
 /** Brings the player back into a fight that was interrupted. False when there is none. */
 export const resumeDungeonFight = (): boolean => {
   if (!soloFightRunning()) return false;
   navigateTo('dung');
-  screenEntered(FIGHT);
+  screenEntered(TutorialPlace.soloFight);
   return true;
 };

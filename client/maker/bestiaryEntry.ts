@@ -1,4 +1,5 @@
 import { fetchMonsterCounts } from '../../protocol/messages/soloFight.ts';
+import { TutorialPlace } from '../../rules/enumerations.ts';
 import type { Milliseconds } from '../../rules/numbers.ts';
 import { type OverlaySlot, openPanel } from '../app/overlays.ts';
 import { screenEntered } from '../app/places.ts';
@@ -19,7 +20,6 @@ export interface MonsterPanelValues {
   capture?: () => void;
 }
 
-const BESTIARY = 7;
 const MONSTER_PAGE = 1;
 /** Counts change with the player's own fights, which this device knows anyway. */
 const ASK_AFTER = 300_000;
@@ -45,6 +45,6 @@ interface Options {
 export const openBestiaryEntry = (monster: number, { capture, ...options }: Options = {}): void => {
   if (monster < 1 || monster >= catalogues.monsters.length) return;
   openPanel('monster', { monster, capture }, options);
-  screenEntered(BESTIARY, MONSTER_PAGE);
+  screenEntered(TutorialPlace.bestiary, MONSTER_PAGE);
   refreshCounts(monster);
 };

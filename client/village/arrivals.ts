@@ -1,3 +1,4 @@
+import { TutorialPlace } from '../../rules/enumerations.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
 import { ARENA, GRAND_DUNGEON, type MapArea, type Place } from '../../rules/numbers.ts';
 import { screenEntered } from '../app/places.ts';
@@ -12,8 +13,7 @@ import { storeRefresh } from '../store/synchronisation.ts';
 import { noteShopVisit, remindOfAffinityPoints } from './reminders.ts';
 
 interface Arrival {
-  /** The area among the places of the tutorials. */
-  place: number;
+  place: TutorialPlace;
   /** What may have changed on the server since the last visit. */
   refresh?: readonly RefreshKey[];
   /** A fight that was interrupted goes on instead. */
@@ -37,29 +37,29 @@ const showEquipmentFor = (place: Place, mode: PresetMode) => (): void =>
 
 /** By `MapArea`. */
 const arrivals: Record<number, Arrival> = {
-  [MapAreas.character]: { place: 2, visit: refreshTitles },
-  [MapAreas.dungeon]: { place: 1, hasFights: true, visit: updateMasteryPoints },
-  [MapAreas.armory]: { place: 4 },
-  [MapAreas.house]: { place: 18, refresh: ['playerHouseVisits'] },
-  [MapAreas.mastery]: { place: 3, visit: () => updateMasteryPoints().then(remindOfAffinityPoints) },
-  [MapAreas.canteen]: { place: 6 },
-  [MapAreas.bestiary]: { place: 7 },
-  [MapAreas.pmdMaker]: { place: 8, refresh: ['pmdPublishedDung'] },
-  [MapAreas.pmdChallenge]: { place: 9, refresh: ['pmdCount'], hasFights: true },
-  [MapAreas.leaderboard]: { place: 12 },
-  [MapAreas.shop]: { place: 11, refresh: ['purchaseData', 'eventData'], visit: noteShopVisit },
+  [MapAreas.character]: { place: TutorialPlace.character, visit: refreshTitles },
+  [MapAreas.dungeon]: { place: TutorialPlace.dungeon, hasFights: true, visit: updateMasteryPoints },
+  [MapAreas.armory]: { place: TutorialPlace.armory },
+  [MapAreas.house]: { place: TutorialPlace.house, refresh: ['playerHouseVisits'] },
+  [MapAreas.mastery]: { place: TutorialPlace.mastery, visit: () => updateMasteryPoints().then(remindOfAffinityPoints) },
+  [MapAreas.canteen]: { place: TutorialPlace.canteen },
+  [MapAreas.bestiary]: { place: TutorialPlace.bestiary },
+  [MapAreas.pmdMaker]: { place: TutorialPlace.pmdMaker, refresh: ['pmdPublishedDung'] },
+  [MapAreas.pmdChallenge]: { place: TutorialPlace.pmdChallenge, refresh: ['pmdCount'], hasFights: true },
+  [MapAreas.leaderboard]: { place: TutorialPlace.leaderboard },
+  [MapAreas.shop]: { place: TutorialPlace.shop, refresh: ['purchaseData', 'eventData'], visit: noteShopVisit },
   [MapAreas.arena]: {
-    place: 14,
+    place: TutorialPlace.arena,
     refresh: ['arenaWeeklyData', 'pvpRanking'],
     visit: showEquipmentFor(ARENA, PresetMode.party),
   },
   [MapAreas.grandDungeon]: {
-    place: 15,
+    place: TutorialPlace.grandDungeon,
     refresh: ['gdData'],
     hasFights: true,
     visit: showEquipmentFor(GRAND_DUNGEON, PresetMode.solo),
   },
-  [MapAreas.multi]: { place: 13, visit: refreshKeeperHelp },
+  [MapAreas.multi]: { place: TutorialPlace.multi, visit: refreshKeeperHelp },
 };
 
 /** What happens when the player comes to an area. */

@@ -1,4 +1,5 @@
 import { makeAutoObservable } from 'mobx';
+import { TutorialPlace } from '../../rules/enumerations.ts';
 import { MapAreas, mapAreaTable } from '../../rules/mapAreas.ts';
 import type { MapArea } from '../../rules/numbers.ts';
 import { screenEntered } from '../app/places.ts';
@@ -10,8 +11,6 @@ import { arriveAt } from './arrivals.ts';
 /** What the bar at the foot of the village leads to: the home area, its two pins beside it, and the character menu. */
 type AreaTab = 'left' | 'home' | 'right' | 'character';
 
-/** The world map among the places of the tutorials. */
-const WORLD_MAP = 16;
 const CLICK = 5;
 
 interface Whereabouts {
@@ -79,7 +78,7 @@ export const toggleWorldMap = ({ open = !villageMapState.worldMapOpen } = {}): v
     villageMapState.put({ worldMapOpen: open });
     playSoundEffect(CLICK);
   }
-  if (open) screenEntered(WORLD_MAP);
+  if (open) screenEntered(TutorialPlace.worldMap);
   else if (changes) arriveAt(villageMapState.shownArea);
 };
 

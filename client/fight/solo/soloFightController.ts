@@ -1,5 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 import { RunStage } from '../../../protocol/messages/soloFight.ts';
+import { TutorialPlace } from '../../../rules/enumerations.ts';
 import { BASIC_SKILL, learnedSkills } from '../../../rules/fight/usableSkills.ts';
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
 import { reportError } from '../../app/errorReporter.ts';
@@ -26,9 +27,7 @@ type RoomOutcome = 'won' | 'lost';
 /** What the player sees after a room: what it brought, then the ranking when the regular rooms are done. */
 export type RoomEndStep = 'rewards' | 'ranking' | 'defeat';
 
-/** The fight and the approach of a Dungeon Keeper among the places of the tutorials. */
-const FIGHT = 10;
-const KEEPER = 17;
+/** As the tutorials count the screens of a fight. */
 const FightScreen = { skills: 0, skillChosen: 1, roomEnd: 2, turn: 4, ranking: 4 } as const;
 
 export const SUMMONER_STONE = 129;
@@ -101,7 +100,7 @@ export class SoloFightController {
 
   selectSkill(place: number): void {
     this.selectedSkill = place;
-    screenEntered(FIGHT, place < 0 ? FightScreen.skills : FightScreen.skillChosen);
+    screenEntered(TutorialPlace.soloFight, place < 0 ? FightScreen.skills : FightScreen.skillChosen);
   }
 
   /** Uses the selected skill, or counters with it. */
@@ -125,7 +124,7 @@ export class SoloFightController {
   /** While the server works the turn out and it plays, the status effects are what counts. */
   beginTurn(): void {
     this.statusPanelOpen = true;
-    screenEntered(FIGHT, FightScreen.turn);
+    screenEntered(TutorialPlace.soloFight, FightScreen.turn);
   }
 
   /** The player may choose again. */
@@ -134,7 +133,7 @@ export class SoloFightController {
     this.statusPanelOpen = false;
     this.roomOutcome = undefined;
     this.rankingsShown = false;
-    screenEntered(FIGHT, FightScreen.skills);
+    screenEntered(TutorialPlace.soloFight, FightScreen.skills);
   }
 
   endRoom(outcome: RoomOutcome, stage: RunStage, roomEnd: RoomEnd): void {
@@ -143,7 +142,7 @@ export class SoloFightController {
     this.rankingsShown = false;
     this.roomOutcome = outcome;
     if (outcome === 'lost' || this.regularRoomsDone) this.refreshRanking();
-    screenEntered(FIGHT, FightScreen.roomEnd);
+    screenEntered(TutorialPlace.soloFight, FightScreen.roomEnd);
   }
 
   private refreshRanking(): void {
@@ -177,7 +176,7 @@ export class SoloFightController {
     if (this.rankingFollows) {
       this.rankingsShown = true;
       this.refreshRanking();
-      screenEntered(FIGHT, FightScreen.ranking);
+      screenEntered(TutorialPlace.soloFight, FightScreen.ranking);
     } else if (this.stage === RunStage.roomWon && isKeeper(this.roomEnd.nextMonsterId)) this.toggleHelpView();
     else this.endFightOrLeave();
   }
@@ -198,7 +197,7 @@ export class SoloFightController {
       this.helpViewOpen = true;
       const stones = dataStore.read('resourceData')[SUMMONER_STONE]?.count ?? 0;
       if (stones === 0) storeRefresh('resourceData', { show: false });
-      screenEntered(KEEPER);
+      screenEntered(TutorialPlace.keeper);
     } else {
       this.helpViewOpen = false;
       this.endFightOrLeave();
