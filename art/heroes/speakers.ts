@@ -1,3 +1,4 @@
+import { Speaker } from '../../rules/enumerations.ts';
 import { look, type Wardrobe } from './figure.ts';
 import * as bustClothes from './pieces/bustClothes.ts';
 import * as bustFaces from './pieces/bustFaces.ts';
@@ -6,8 +7,7 @@ import * as bustHats from './pieces/bustHats.ts';
 const { face } = bustFaces;
 
 export const speakers: Wardrobe = {
-  // Chief
-  1: look(
+  [Speaker.chief]: look(
     'fair',
     [bustClothes.furCoat, 'fur', 'green'],
     [face],
@@ -16,8 +16,7 @@ export const speakers: Wardrobe = {
     [bustFaces.moustache, 'grey'],
     [bustHats.furHat, 'fur', 'green', 'gold'],
   ),
-  // Elder
-  2: look(
+  [Speaker.elder]: look(
     'fair',
     [bustClothes.wideRobe, 'gold', 'blue'],
     [face],
@@ -25,8 +24,7 @@ export const speakers: Wardrobe = {
     [bustFaces.longBeard, 'white'],
     [bustFaces.bushyBrows, 'white'],
   ),
-  // Smith
-  3: look(
+  [Speaker.smith]: look(
     'tanned',
     [bustClothes.apron, 'leather'],
     [face],
@@ -36,8 +34,7 @@ export const speakers: Wardrobe = {
     [bustHats.bandana, 'red'],
     [bustClothes.hammer, 'steel', 'wood'],
   ),
-  // Merchant
-  4: look(
+  [Speaker.merchant]: look(
     'tanned',
     [bustClothes.wideRobe, 'gold', 'violet'],
     [face],
@@ -48,8 +45,7 @@ export const speakers: Wardrobe = {
     [bustFaces.earring, 'gold'],
     [bustHats.turban, 'violet', 'red', 'white'],
   ),
-  // Cook
-  5: look(
+  [Speaker.cook]: look(
     'brown',
     [bustClothes.shirt, 'red', 'linen'],
     [face],
@@ -58,8 +54,7 @@ export const speakers: Wardrobe = {
     [bustFaces.curledMoustache, 'black'],
     [bustHats.chefHat, 'white'],
   ),
-  // Beast Tamer
-  6: look(
+  [Speaker.beastTamer]: look(
     'tanned',
     [bustClothes.furCoat, 'fur', 'leather'],
     [face],
@@ -69,16 +64,14 @@ export const speakers: Wardrobe = {
     [bustFaces.mouth],
     [bustHats.wolfHood, 'grey', 'white'],
   ),
-  // Portal Keeper
-  7: look(
+  [Speaker.portalKeeper]: look(
     'shade',
     [bustClothes.wideRobe, 'violet', 'night'],
     [face],
     [bustFaces.shiningEyes, 'ice'],
     [bustHats.deepHood, 'violet', 'ice'],
   ),
-  // Village Guard
-  8: look(
+  [Speaker.villageGuard]: look(
     'fair',
     [bustClothes.harness, 'steel', 'iron', 'blue'],
     [face],
@@ -87,8 +80,7 @@ export const speakers: Wardrobe = {
     [bustHats.mailHood, 'grey'],
     [bustHats.kettleHat, 'steel', 'gold'],
   ),
-  // Messenger
-  9: look(
+  [Speaker.messenger]: look(
     'fair',
     [bustClothes.shirt, 'red', 'blue'],
     [face],
@@ -97,8 +89,7 @@ export const speakers: Wardrobe = {
     [bustFaces.smile],
     [bustHats.wingedCap, 'blue', 'white', 'leather'],
   ),
-  // Village Girl
-  10: look(
+  [Speaker.villageGirl]: look(
     'fair',
     [bustClothes.shirt, 'linen', 'green'],
     [face],
@@ -107,8 +98,7 @@ export const speakers: Wardrobe = {
     [bustHats.braids, 'blond', 'red'],
     [bustHats.flower, 'red', 'gold'],
   ),
-  // Mischievous Kid
-  11: look(
+  [Speaker.mischievousKid]: look(
     'fair',
     [bustClothes.shirt, 'ginger', 'teal'],
     [face],
@@ -117,8 +107,7 @@ export const speakers: Wardrobe = {
     [bustFaces.grin],
     [bustHats.wildTuft, 'ginger'],
   ),
-  // Lobby Girl
-  12: look(
+  [Speaker.lobbyGirl]: look(
     'tanned',
     [bustClothes.shirt, 'white', 'red'],
     [face],

@@ -1,11 +1,12 @@
 import type { CSSProperties } from 'react';
+import type { Speaker } from '../../rules/enumerations.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import styles from './NpcMessageBox.module.css';
 import { speakerNames } from './speakers.ts';
 
 interface Props {
-  speaker: number;
+  speaker: Speaker;
   text: string;
   /** Shown in place of the speaker's own name and face. */
   name?: string;

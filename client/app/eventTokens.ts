@@ -1,4 +1,5 @@
 import { pushEventToken } from '../../protocol/messages/notices.ts';
+import { Speaker } from '../../rules/enumerations.ts';
 import { type GameEvent, gameEventOf } from '../../rules/events.ts';
 import { onServerPush } from '../net/connection.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -38,7 +39,7 @@ const onEventTokenFound = async (event: GameEvent, found: number, total: number)
   else {
     showNpcMessage({
       text: `You found a ${event.token}, for a total of ${total}! Keep going!`,
-      speaker: 0,
+      speaker: Speaker.none,
       name: `${event.name} Event`,
       portrait: event.tokenIcon,
       level: 4,

@@ -1,6 +1,7 @@
-import type { NpcLine } from '../net/npcLines.ts';
+import { Speaker } from '../../rules/enumerations.ts';
+import { lineBy, type NpcLine } from '../net/npcLines.ts';
 
-/** By speaker number. */
+/** By `Speaker`. */
 export const speakerNames = [
   '',
   'Chief',
@@ -17,23 +18,18 @@ export const speakerNames = [
   'Lobby Girl',
 ] as const;
 
-const speaker =
-  (number: number) =>
-  /** Levels: 1 stays for 5 s, 2 for 7 s, 3 and 4 for 9 s. */
-  (text: string, level = 1): NpcLine => ({ text, speaker: number, level });
-
-export const chief = speaker(1);
-export const elder = speaker(2);
-export const smith = speaker(3);
-export const merchant = speaker(4);
-export const cook = speaker(5);
-export const beastTamer = speaker(6);
-export const portalKeeper = speaker(7);
-export const villageGuard = speaker(8);
-export const messenger = speaker(9);
-export const villageGirl = speaker(10);
-export const mischievousKid = speaker(11);
-export const lobbyGirl = speaker(12);
+export const chief = lineBy(Speaker.chief);
+export const elder = lineBy(Speaker.elder);
+export const smith = lineBy(Speaker.smith);
+export const merchant = lineBy(Speaker.merchant);
+export const cook = lineBy(Speaker.cook);
+export const beastTamer = lineBy(Speaker.beastTamer);
+export const portalKeeper = lineBy(Speaker.portalKeeper);
+export const villageGuard = lineBy(Speaker.villageGuard);
+export const messenger = lineBy(Speaker.messenger);
+export const villageGirl = lineBy(Speaker.villageGirl);
+export const mischievousKid = lineBy(Speaker.mischievousKid);
+export const lobbyGirl = lineBy(Speaker.lobbyGirl);
 
 /** The server didn't get a request or couldn't make sense of it. */
 export const undelivered = (level = 2): NpcLine =>

@@ -1,9 +1,10 @@
+import { Speaker } from '../../rules/enumerations.ts';
 import { announcement } from './announcement.ts';
 
 /** Something that a villager says to the player. */
 export interface NpcLine {
   text: string;
-  speaker: number;
+  speaker: Speaker;
   /** How long it stays: 1 for 5 s, 2 for 7 s, 3 and 4 for 9 s. */
   level: number;
 }
@@ -11,19 +12,24 @@ export interface NpcLine {
 /** What connection and data store have to tell the player. The shell shows it, also what was said before it stood. */
 export const npcLines = announcement<NpcLine>({ keepForFirst: true });
 
-const messenger = (text: string): NpcLine => ({ text, speaker: 9, level: 2 });
-const guard = (text: string, level = 1): NpcLine => ({ text, speaker: 8, level });
+/** How somebody says things: `lineBy(Speaker.smith)('Here is your new equipment!')`. */
+export const lineBy =
+  (speaker: Speaker) =>
+  (text: string, level = 1): NpcLine => ({ text, speaker, level });
+
+const messenger = lineBy(Speaker.messenger);
+const guard = lineBy(Speaker.villageGuard);
+const elder = lineBy(Speaker.elder);
 
 export const lines = {
-  checkConnection: messenger('Check your internet connection and try again!'),
-  serverUnreachable: messenger('Server Unreachable'),
-  maintenance: messenger('Maintenance Undergoing'),
+  checkConnection: messenger('Check your internet connection and try again!', 2),
+  serverUnreachable: messenger('Server Unreachable', 2),
+  maintenance: messenger('Maintenance Undergoing', 2),
   unknownAdventurer: guard('I do not know you! You shall not pass!'),
   loggedInElsewhere: guard('You just entered the village from another device, so this gate is closed now!', 3),
   farewell: guard('See you later adventurer!'),
-  storeTrouble: {
-    text: 'I found no room on your device for my notes! I can only remember this visit until you leave.',
-    speaker: 2,
-    level: 4,
-  },
+  storeTrouble: elder(
+    'I found no room on your device for my notes! I can only remember this visit until you leave.',
+    4,
+  ),
 } satisfies Record<string, NpcLine>;
