@@ -1,3 +1,4 @@
+import { SignUpStatus } from '../../protocol/messages/login.ts';
 import type { Colour } from '../../rules/numbers.ts';
 import { type BasePath, masteryPathInfos } from '../../rules/stats/masteryPaths.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
@@ -5,7 +6,7 @@ import { showNpcMessage } from '../app/npcMessages.ts';
 import { messenger, undelivered } from '../app/speakers.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
 import { connectToServer, isSigningUp } from '../net/login.ts';
-import { SignUpStatus, signUpCheck } from '../net/signUp.ts';
+import { signUpCheck } from '../net/signUp.ts';
 
 const nameTaken = messenger('There is already someone else going by that name, please choose a different one', 2);
 

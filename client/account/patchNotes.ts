@@ -1,4 +1,4 @@
-import { reportEvent } from '../../protocol/messages/notices.ts';
+import { ReportedEvent, reportEvent } from '../../protocol/messages/notices.ts';
 import { openPanel } from '../app/overlays.ts';
 import { serverTell } from '../net/request.ts';
 
@@ -34,9 +34,7 @@ export const patchNotes: readonly PatchNote[] = [
   },
 ];
 
-const PATCH_NOTES_OPENED = 1;
-
 export const showPatchNotes = (): void => {
   openPanel('patchNotes', {}, { slot: 1 });
-  serverTell(reportEvent, { event: PATCH_NOTES_OPENED });
+  serverTell(reportEvent, { event: ReportedEvent.patchNotesOpened });
 };

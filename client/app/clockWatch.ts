@@ -1,10 +1,9 @@
-import { reportEvent } from '../../protocol/messages/notices.ts';
+import { ReportedEvent, reportEvent } from '../../protocol/messages/notices.ts';
 import { serverTell } from '../net/request.ts';
 import { showNpcMessage } from './npcMessages.ts';
 import { chief } from './speakers.ts';
 
 const LOOK_AFTER = 5_000;
-const CLOCK_WENT_BACK = 0;
 
 /** Charges and chests come with time, and some players turn it back. */
 export const watchClock = (): void => {
@@ -13,7 +12,7 @@ export const watchClock = (): void => {
     const now = Date.now();
     if (now < last) {
       showNpcMessage(chief("I haven't seen a time traveller in a while! When are you from?", 3));
-      serverTell(reportEvent, { event: CLOCK_WENT_BACK });
+      serverTell(reportEvent, { event: ReportedEvent.clockWentBack });
     }
     last = now;
   }, LOOK_AFTER);

@@ -1,4 +1,4 @@
-import { pushEventToken } from '../../protocol/messages/notices.ts';
+import { pushEventToken, TokenOutcome } from '../../protocol/messages/notices.ts';
 import { Speaker } from '../../rules/enumerations.ts';
 import { type GameEvent, gameEventOf } from '../../rules/events.ts';
 import { onServerPush } from '../net/connection.ts';
@@ -59,14 +59,11 @@ const showEventTokenLimitNotice = async ({ name, token, tokenIcon }: GameEvent):
   await storeRefresh('eventData');
 };
 
-const FOUND = 0;
-const AT_LIMIT = 1;
-
 /** During an event, the server tells what the player finds. */
 export const listenToEventTokens = (): (() => void) =>
   onServerPush(pushEventToken, ({ event: number, outcome, found = 0, total = 0 }) => {
     const event = gameEventOf(number);
     if (!event) return;
-    if (outcome === FOUND) onEventTokenFound(event, found, total);
-    else if (outcome === AT_LIMIT) showEventTokenLimitNotice(event);
+    if (outcome === TokenOutcome.found) onEventTokenFound(event, found, total);
+    else if (outcome === TokenOutcome.atLimit) showEventTokenLimitNotice(event);
   });

@@ -19,11 +19,11 @@ import { playSoundEffect } from './soundEffects.ts';
  *       check: ({ recipe }) => !isCookable(recipe) && refusal(cook("You don't have the ingredients to cook this now")),
  *       ask: ({ recipe }) => ({ message: `Eat ${nameOf(recipe)}?`, icon: 'icons/7.png', button: 'Eat' }),
  *       answers: {
- *         0: {
+ *         [MealStatus.eaten]: {
  *           store: (read, _answer, { recipe }) => ({ recipeData: read('recipeData').with(recipe, 1) }),
  *           say: cook("Here you are! Wash your hands first!"),
  *         },
- *         2: { say: cook('Trust me, eating this now would be too much for you'), refresh: ['dungItems'] },
+ *         [MealStatus.full]: { say: cook('Trust me, eating this now would be too much'), refresh: ['dungItems'] },
  *       },
  *       otherwise: { say: undelivered() },
  *     });
@@ -42,7 +42,7 @@ export interface ActionTable<Given, Q, A> {
   ask?: (given: Given) => MaybeLater<Question | undefined>;
   /** Played when the checks have passed; 14 is the usual one. */
   sound?: number;
-  /** By the answer's status. */
+  /** By the answer's status, whose names stand beside the message. */
   answers: Record<number, Outcome<Given, A>>;
   /** For statuses that are not in the table. */
   otherwise?: Outcome<Given, A>;

@@ -1,13 +1,14 @@
 import { makeAutoObservable } from 'mobx';
+import { PresetMode } from '../../protocol/messages/armory.ts';
+import { hasPreset } from '../../rules/equipmentSets.ts';
 import type { Place } from '../../rules/numbers.ts';
-import { hasPreset, type PresetMode } from '../player/equipmentSets.ts';
 
 /** What the character menu shows. Whoever chooses where to fight shows the set that will be worn there. */
 class CharacterMenuState {
   shownSet = 0;
   /** Whose equipment set the menu changes, -1 for none. */
   presetPlace: Place = -1;
-  presetMode: PresetMode = 0;
+  presetMode: PresetMode = PresetMode.solo;
 
   constructor() {
     makeAutoObservable(this, {}, { autoBind: true });

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type CSSProperties, useState } from 'react';
+import { PresetMode } from '../../protocol/messages/armory.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
 import type { Milliseconds, Place } from '../../rules/numbers.ts';
-import { PresetMode } from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
 import { CornerTab } from '../views/CornerTab.tsx';

@@ -1,17 +1,12 @@
 import { observer } from 'mobx-react-lite';
+import type { PresetMode } from '../../protocol/messages/armory.ts';
+import { equipmentSetCount, hasPreset } from '../../rules/equipmentSets.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
 import type { Place } from '../../rules/numbers.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { merchant } from '../app/speakers.ts';
 import { characterMenuState } from '../character/characterMenu.ts';
-import {
-  equipmentPreset,
-  equipmentSetCount,
-  hasPreset,
-  type PresetMode,
-  setEquipmentPreset,
-  summarizeEquipmentSets,
-} from '../player/equipmentSets.ts';
+import { equipmentPreset, setEquipmentPreset, summarizeEquipmentSets } from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { EquipmentSetSelector } from '../views/EquipmentSetSelector.tsx';
 import { travelToArea } from '../village/villageMap.ts';
@@ -39,7 +34,7 @@ export const EquipSetButton = observer(({ place, mode, enabled }: Props) => {
       selected={equipmentPreset(place, mode)}
       onSelect={choose}
       onAdd={offerSets}
-      count={equipmentSetCount()}
+      count={equipmentSetCount(dataStore.read('purchaseData'))}
       summaries={summarizeEquipmentSets()}
       names={dataStore.read('eqSL')}
       enabled={enabled}

@@ -1,4 +1,5 @@
 import { makeAutoObservable } from 'mobx';
+import { PresetMode } from '../../protocol/messages/armory.ts';
 import { isFloorOpen } from '../../rules/dungeons.ts';
 import type { FloorIndex, Milliseconds } from '../../rules/numbers.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
@@ -8,7 +9,7 @@ import { playSoundEffect } from '../app/soundEffects.ts';
 import { portalKeeper } from '../app/speakers.ts';
 import { characterMenuState } from '../character/characterMenu.ts';
 import { gameModelsReset } from '../net/accountData.ts';
-import { equipmentPreset, PresetMode } from '../player/equipmentSets.ts';
+import { equipmentPreset } from '../player/equipmentSets.ts';
 import { currentLevel } from '../store/derived.ts';
 
 const NO_FLOOR = -1;

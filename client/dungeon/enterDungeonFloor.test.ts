@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { enterFloor, floorEntered, floorRefused, savePreset } from '../../protocol/messages/soloFight.ts';
+import { PresetMode, savePreset } from '../../protocol/messages/armory.ts';
+import { enterFloor, floorEntered, floorRefused } from '../../protocol/messages/soloFight.ts';
 import { musicPlayer } from '../app/music.ts';
 import { navigateTo, navigationState } from '../app/navigation.ts';
 import { npcMessages } from '../app/npcMessages.ts';
@@ -7,7 +8,7 @@ import { undelivered } from '../app/speakers.ts';
 import { monsterAt, replaceCatalogue } from '../catalogue/tables.ts';
 import { characterMenuState } from '../character/characterMenu.ts';
 import { startFakeServer } from '../net/fakeServer.ts';
-import { PresetMode, setEquipmentPreset } from '../player/equipmentSets.ts';
+import { setEquipmentPreset } from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { soloFightRunning } from '../store/derived.ts';
 import { dungeonMenuModel, selectFloor } from './dungeonMenu.ts';

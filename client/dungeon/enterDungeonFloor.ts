@@ -1,4 +1,5 @@
-import { enterFloor, floorEntered } from '../../protocol/messages/soloFight.ts';
+import { PresetMode } from '../../protocol/messages/armory.ts';
+import { enterFloor, FloorRefusal, floorEntered } from '../../protocol/messages/soloFight.ts';
 import { type FloorIndex, GRAND_DUNGEON } from '../../rules/numbers.ts';
 import { musicPlayer } from '../app/music.ts';
 import { navigateTo } from '../app/navigation.ts';
@@ -11,7 +12,7 @@ import { catalogues } from '../catalogue/tables.ts';
 import { backgroundKeyOfRun, precacheFightBackground } from '../fight/backgrounds.ts';
 import { beginRun, type OpenedFloor } from '../fight/solo/beginRun.ts';
 import { logAnalyticsEvent } from '../platform/analytics.ts';
-import { equipmentPreset, PresetMode } from '../player/equipmentSets.ts';
+import { equipmentPreset } from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import { dungeonMenuModel, stampDungeonEntry } from './dungeonMenu.ts';
@@ -25,18 +26,17 @@ interface Entry {
 const ENTRY_SOUND = 2;
 /** On the first two floors, the portal can only be tired. */
 const FIRST_LATER_FLOOR = 2;
-const UNSTABLE = 1;
 
 const unstable = portalKeeper("The portal seems unstable today.. let's try again in a second");
 const coolingDown = portalKeeper("This dungeon's portal is on cooldown");
 
 /** By the server's reason. For others there is nothing to say. */
 const refusals: Record<number, typeof unstable | undefined> = {
-  [UNSTABLE]: unstable,
-  4: coolingDown,
+  [FloorRefusal.unstable]: unstable,
+  [FloorRefusal.noCharge]: coolingDown,
   7: coolingDown,
   8: coolingDown,
-  9: portalKeeper('You have to complete the previous Floors first'),
+  [FloorRefusal.notYet]: portalKeeper('You have to complete the previous Floors first'),
 };
 
 const chargesOf = (floor: FloorIndex): number =>
@@ -47,7 +47,7 @@ const refuse = async (floor: FloorIndex, reason: number): Promise<void> => {
     showNpcMessage(portalKeeper("This floor's portal is still recharging.."));
     return;
   }
-  if (reason === UNSTABLE) await storeRefresh(floor === GRAND_DUNGEON ? 'gdData' : 'dungTimers');
+  if (reason === FloorRefusal.unstable) await storeRefresh(floor === GRAND_DUNGEON ? 'gdData' : 'dungTimers');
   const line = refusals[reason];
   if (line) showNpcMessage(line);
 };

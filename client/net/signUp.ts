@@ -1,9 +1,7 @@
-import { LoginKind, signUp } from '../../protocol/messages/login.ts';
+import { LoginKind, SignUpStatus, signUp } from '../../protocol/messages/login.ts';
 import { connection } from './connection.ts';
 import { connectToServer, inTime, isSigningUp, type LoginOutcome, nextLogin } from './login.ts';
 import { pendingRequests } from './pendingRequests.ts';
-
-export const SignUpStatus = { accepted: 0, refused: 1, nameTaken: 3 } as const;
 
 /**
  * Creates the account's first character: path 0 is the Rogue, 1 the Warrior, 2 the Mage. An accepted one is logged in

@@ -1,4 +1,4 @@
-import { toggleFollow } from '../../protocol/messages/players.ts';
+import { FollowResult, toggleFollow } from '../../protocol/messages/players.ts';
 import { playerAction } from '../app/playerAction.ts';
 import { lobbyGirl, undelivered } from '../app/speakers.ts';
 import { fetchPlayerInfos } from './playerInfos.ts';
@@ -10,16 +10,16 @@ export const toggleFollowPlayer = playerAction({
   sound: 14,
   statusOf: ({ result }) => result,
   answers: {
-    0: {
+    [FollowResult.unfollowed]: {
       store: (read, _answer, player) => ({ followedList: read('followedList').filter((id) => id !== player) }),
       refresh: ['followedAv'],
     },
-    1: {
+    [FollowResult.followed]: {
       store: (read, _answer, player) => ({ followedList: [...read('followedList'), player] }),
       say: lobbyGirl("I'll add this adventurer to your followed list!"),
       after: (_answer, player) => fetchPlayerInfos([player]),
     },
-    3: {
+    [FollowResult.listFull]: {
       say: lobbyGirl("I can't keep track of the adventurers you're following anymore!\nTry to unfollow some first!", 2),
     },
   },

@@ -1,10 +1,11 @@
+import { PresetMode } from '../../protocol/messages/armory.ts';
 import { TutorialPlace } from '../../rules/enumerations.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
 import { ARENA, GRAND_DUNGEON, type MapArea, type Place } from '../../rules/numbers.ts';
 import { screenEntered } from '../app/places.ts';
 import { characterMenuState } from '../character/characterMenu.ts';
 import { resumeDungeonFight } from '../dungeon/resumeDungeonFight.ts';
-import { equipmentPreset, PresetMode } from '../player/equipmentSets.ts';
+import { equipmentPreset } from '../player/equipmentSets.ts';
 import { updateMasteryPoints } from '../player/masteryPoints.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';

@@ -58,6 +58,9 @@ export const fetchSlotData = question(
 /** All options; the server keeps those that an older client doesn't know. */
 export const saveOptions = fromClient(28, { options: toEnd(flag) });
 
+/** How a change of the account's characters ended. */
+export const CharacterStatus = { done: 0, refused: 1, slotNotOwned: 2, wrongSlot: 3, nameTaken: 4 } as const;
+
 /** The server has made another character the one that plays. It answers to a new connection. */
 export const switchSlot = question(134, { slot: u8 }, { status: u8, slot: ifDone(u8), player: ifDone(u32) });
 
@@ -76,9 +79,16 @@ export const createCharacter = question(136, newCharacter, { status: u8, player:
 export const resetCharacter = question(138, newCharacter, { status: u8 });
 export const deleteCharacter = question(137, { slot: u8, player: u32 }, { status: u8 });
 
+export const MergeCodeStatus = { given: 0, refused: 1, hasOthers: 3 } as const;
+
 /** A code by which another account takes over this one's character, and for how many seconds it is good. */
 export const getMergeCode = question(139, {}, { status: u8, code: ifDone(latin), seconds: ifDone(u16) });
+
+export const MergeStatus = { merged: 0, refused: 1, wrongCode: 5, levelTooHigh: 6, unknownName: 10 } as const;
+
 export const mergeCharacter = question(140, { slot: u8, name: str, code: str }, { status: u8 });
 
-/** Whether the account is marked for deletion now: 1 yes, 0 no longer. Other values refuse. */
+export const DeletionMark = { off: 0, on: 1, refused: 2 } as const;
+
+/** Whether the account is marked for deletion now. */
 export const toggleDeletion = question(21, {}, { marked: u8 });

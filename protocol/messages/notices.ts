@@ -14,8 +14,10 @@ export const ServerNotice = {
   specialThanks: 6,
 } as const;
 
-/** An event token was found (0) or the player holds the most there can be (1). */
-const tokenFound = (push: { outcome: number }) => push.outcome === 0;
+/** A player who holds the most event tokens that there can be finds no more. */
+export const TokenOutcome = { found: 0, atLimit: 1 } as const;
+
+const tokenFound = (push: { outcome: number }) => push.outcome === TokenOutcome.found;
 export const pushEventToken = fromServer(6, {
   spare: fixed(u8, 0),
   event: u8,
@@ -55,5 +57,6 @@ export const savePushToken = question(124, { mark: fixed(u8, 1), token: str }, {
 /** The length stands in front, but the text is read to the end of the frame. */
 export const reportError = fromClient(8, { length: u16, text: restText });
 
-/** 0: the device clock went back; 1: the patch notes were opened. */
+export const ReportedEvent = { clockWentBack: 0, patchNotesOpened: 1 } as const;
+
 export const reportEvent = fromClient(119, { event: u8 });

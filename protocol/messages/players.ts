@@ -43,5 +43,7 @@ export const fetchProfile = question(
   },
 );
 
+export const FollowResult = { unfollowed: 0, followed: 1, refused: 2, listFull: 3 } as const;
+
 /** Follows a player, or no longer. */
 export const toggleFollow = question(61, { player: u32 }, { result: u8 });

@@ -14,6 +14,9 @@ export const floorEntered = fromServer(31, {
   /** The portal's count before this run is paid for. */
   charges: u8,
 });
+
+/** Why a floor stays closed. */
+export const FloorRefusal = { unstable: 1, noCharge: 4, notYet: 9 } as const;
 export const floorRefused = fromServer(32, { reason: u8 });
 export const enterFloor = exchange(fromClient(31, { dungeon: u8, floor: u8, set: u8 }), [floorEntered, floorRefused]);
 
@@ -83,6 +86,7 @@ export const turnPlayed = (run: RunForm) => {
 };
 export type TurnPlayed = ReturnType<ReturnType<typeof turnPlayed>['decode']>;
 
+export const TurnRefusal = { skillSpent: 1, notInDungeon: 2, noCounter: 3 } as const;
 export const turnRefused = fromServer(36, { code: u8 });
 
 /** `runTurns` is the number of turns played in the run before this one, its low 8 bits. */
@@ -91,10 +95,8 @@ export const useSkill = (run: RunForm) => exchange(useSkillRequest, [turnPlayed(
 
 export const leaveRun = fromClient(37, {});
 
+export const TrapStatus = { set: 0, refused: 1, notCapturable: 2, captured: 3, spent: 4 } as const;
 export const setTrap = question(64, {}, { status: u8 });
 
 /** Seen, killed and captured of one monster. */
 export const fetchMonsterCounts = question(72, { monster: u16 }, { captured: flag, seen: u16, killed: u16 });
-
-/** Chooses the equipment set of a place for later fights. */
-export const savePreset = fromClient(24, { mode: u8, place: u8, set: u8 });

@@ -1,4 +1,4 @@
-import { LoginKind, linkAccount, logout } from '../../protocol/messages/login.ts';
+import { LinkStatus, LoginKind, linkAccount, logout } from '../../protocol/messages/login.ts';
 import { isCharacterName } from '../../rules/characterName.ts';
 import { answer, receive } from '../handlers.ts';
 import { playerNamed } from '../players/players.ts';
@@ -13,12 +13,12 @@ export const accounts = [
     const namesake = playerNamed(game, name);
     const service = type === LoginKind.google ? 'google' : 'apple';
     const signIn = game.signInServices.whoseToken(service, token);
-    if (!account.guestCodeHash || !isCharacterName(name) || !signIn) return { status: 1 };
-    if (namesake && namesake !== main) return { status: 3 };
-    if (game.accountOfSignIn(signIn)) return { status: 4 };
+    if (!account.guestCodeHash || !isCharacterName(name) || !signIn) return { status: LinkStatus.refused };
+    if (namesake && namesake !== main) return { status: LinkStatus.nameTaken };
+    if (game.accountOfSignIn(signIn)) return { status: LinkStatus.signInTaken };
     account.signIns.push(signIn);
     account.guestCodeHash = '';
     main.basicData.name = name;
-    return { status: 0 };
+    return { status: LinkStatus.linked };
   }),
 ];

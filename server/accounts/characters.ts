@@ -1,4 +1,10 @@
-import { createCharacter, deleteCharacter, resetCharacter, switchSlot } from '../../protocol/messages/account.ts';
+import {
+  CharacterStatus,
+  createCharacter,
+  deleteCharacter,
+  resetCharacter,
+  switchSlot,
+} from '../../protocol/messages/account.ts';
 import { isCharacterName } from '../../rules/characterName.ts';
 import { dayOf } from '../calendar.ts';
 import { type Asker, answer } from '../handlers.ts';
@@ -8,9 +14,6 @@ import { type Character, newCharacter } from '../state/character.ts';
 import { guestName } from './names.ts';
 
 const BASE_PATHS = 3;
-
-/** Why a character isn't made. */
-const Refusal = { refused: 1, slotNotOwned: 2, wrongSlot: 3, nameTaken: 4 } as const;
 
 interface Wanted {
   slot: number;
@@ -26,9 +29,9 @@ export const isUndressed = ({ dungEquipSet }: Character): boolean => dungEquipSe
 
 /** A character that takes the place of another may take its name too. */
 const refusalOf = ({ game, account }: Asker, { path, name }: Wanted, before?: Character): number | undefined => {
-  if (!isCharacterName(name) || path >= BASE_PATHS) return Refusal.refused;
+  if (!isCharacterName(name) || path >= BASE_PATHS) return CharacterStatus.refused;
   const namesake = playerNamed(game, name);
-  return account.signIns.length > 0 && namesake && namesake !== before ? Refusal.nameTaken : undefined;
+  return account.signIns.length > 0 && namesake && namesake !== before ? CharacterStatus.nameTaken : undefined;
 };
 
 const make = ({ game, account }: Asker, { path, colour, name }: Wanted): Character => {
@@ -46,45 +49,46 @@ const startAnew = (account: Account, first: Character, today: number): void => {
 export const characters = [
   answer(switchSlot, ({ account }, { slot }) => {
     const character = account.characters[slot];
-    if (!character || !isOwned(account, slot)) return { status: Refusal.refused };
+    if (!character || !isOwned(account, slot)) return { status: CharacterStatus.refused };
     account.slot = slot;
-    return { status: 0, slot, player: character.player };
+    return { status: CharacterStatus.done, slot, player: character.player };
   }),
 
   answer(createCharacter, (asker, wanted) => {
     const { account } = asker;
     const { slot } = wanted;
     const refusal = refusalOf(asker, wanted);
-    if (slot === 0 || slot >= account.characters.length) return { status: Refusal.refused };
-    if (!isOwned(account, slot)) return { status: Refusal.slotNotOwned };
-    if (account.characters[slot]) return { status: Refusal.wrongSlot };
+    if (slot === 0 || slot >= account.characters.length) return { status: CharacterStatus.refused };
+    if (!isOwned(account, slot)) return { status: CharacterStatus.slotNotOwned };
+    if (account.characters[slot]) return { status: CharacterStatus.wrongSlot };
     if (refusal) return { status: refusal };
     const character = make(asker, wanted);
     account.characters[slot] = character;
-    return { status: 0, player: character.player };
+    return { status: CharacterStatus.done, player: character.player };
   }),
 
   answer(deleteCharacter, ({ account }, { slot, player }) => {
     const character = account.characters[slot];
-    if (slot === 0 || character?.player !== player || !isUndressed(character)) return { status: Refusal.refused };
+    if (slot === 0 || character?.player !== player || !isUndressed(character))
+      return { status: CharacterStatus.refused };
     account.characters[slot] = null;
     if (account.slot === slot) account.slot = 0;
-    return { status: 0 };
+    return { status: CharacterStatus.done };
   }),
 
   answer(resetCharacter, (asker, wanted) => {
     const { game, account } = asker;
     const { slot } = wanted;
     const before = account.characters[slot];
-    if (!before) return { status: Refusal.wrongSlot };
+    if (!before) return { status: CharacterStatus.wrongSlot };
     const refusal = refusalOf(asker, wanted, before);
     if (refusal) return { status: refusal };
-    if (!isUndressed(before)) return { status: Refusal.refused };
+    if (!isUndressed(before)) return { status: CharacterStatus.refused };
     const others = account.characters.some((character) => character && character !== before);
-    if (slot === 0 && others) return { status: Refusal.wrongSlot };
+    if (slot === 0 && others) return { status: CharacterStatus.wrongSlot };
     const character = make(asker, wanted);
     if (slot === 0) startAnew(account, character, dayOf(game.clock.now()));
     else account.characters[slot] = character;
-    return { status: 0 };
+    return { status: CharacterStatus.done };
   }),
 ];

@@ -1,4 +1,11 @@
-import { getMergeCode, mergeCharacter, toggleDeletion } from '../../protocol/messages/account.ts';
+import {
+  DeletionMark,
+  getMergeCode,
+  MergeCodeStatus,
+  MergeStatus,
+  mergeCharacter,
+  toggleDeletion,
+} from '../../protocol/messages/account.ts';
 import { LoginStatus } from '../../protocol/messages/login.ts';
 import { greet } from '../connections/greeting.ts';
 import type { Game } from '../game.ts';
@@ -47,45 +54,45 @@ export const leaving = [
   answer(toggleDeletion, ({ game, account }) => {
     const now = game.clock.now();
     const isMarked = account.deletionAt > 0;
-    if (now - account.deletionToggled < SAME_REQUEST) return { marked: isMarked ? 1 : 0 };
-    if (!isUndressed(account.characters[0]!)) return { marked: 2 };
+    if (now - account.deletionToggled < SAME_REQUEST) return { marked: isMarked ? DeletionMark.on : DeletionMark.off };
+    if (!isUndressed(account.characters[0]!)) return { marked: DeletionMark.refused };
     account.deletionToggled = now;
     account.deletionAt = isMarked ? 0 : now + DELETED_AFTER;
-    return { marked: isMarked ? 0 : 1 };
+    return { marked: isMarked ? DeletionMark.off : DeletionMark.on };
   }),
 
   answer(getMergeCode, ({ game, account }) => {
     const [main, ...others] = account.characters;
-    if (others.some((character) => character !== null)) return { status: 3 };
-    if (!isUndressed(main!)) return { status: 1 };
+    if (others.some((character) => character !== null)) return { status: MergeCodeStatus.hasOthers };
+    if (!isUndressed(main!)) return { status: MergeCodeStatus.refused };
     const code = newCode(MERGE_CODE_LENGTH);
     account.mergeCode = { hash: hashOf(code), until: game.clock.now() + MERGE_CODE_SECONDS * 1000 };
-    return { status: 0, code, seconds: MERGE_CODE_SECONDS };
+    return { status: MergeCodeStatus.given, code, seconds: MERGE_CODE_SECONDS };
   }),
 
   answer(mergeCharacter, ({ game, account }, { slot, name, code }) => {
     const { purchaseData, characters } = account;
-    if (slot === 0 || slot > purchaseData.characterSlots || characters[slot]) return { status: 1 };
+    if (slot === 0 || slot > purchaseData.characterSlots || characters[slot]) return { status: MergeStatus.refused };
     // Each account has to guess slowly, and each name is guessed slowly.
     const tries = [`merges of ${characters[0]!.player}`, `merging ${name.toLowerCase()}`];
-    if (!tries.every(game.wrongTries.mayTry)) return { status: 1 };
+    if (!tries.every(game.wrongTries.mayTry)) return { status: MergeStatus.refused };
     const from = game.state.accounts.find(
       (other) =>
         other !== account && !other.blocked && other.characters[0]!.basicData.name.toLowerCase() === name.toLowerCase(),
     );
-    if (!from) return { status: 10 };
+    if (!from) return { status: MergeStatus.unknownName };
     const { hash, until } = from.mergeCode;
     if (until < game.clock.now() || !isCodeOf(code, hash)) {
       tries.forEach(game.wrongTries.wrong);
-      return { status: 5 };
+      return { status: MergeStatus.wrongCode };
     }
     const [taken, ...others] = from.characters;
-    if (others.some((character) => character !== null)) return { status: 5 };
-    if (taken!.basicData.level > characters[0]!.basicData.level) return { status: 6 };
+    if (others.some((character) => character !== null)) return { status: MergeStatus.wrongCode };
+    if (taken!.basicData.level > characters[0]!.basicData.level) return { status: MergeStatus.levelTooHigh };
     handOver(from, account, slot);
     const presence = game.online.get(from);
     if (presence) greet(game, presence.connection, LoginStatus.unknownCredentials);
     game.state.accounts = game.state.accounts.filter((other) => other !== from);
-    return { status: 0 };
+    return { status: MergeStatus.merged };
   }),
 ];

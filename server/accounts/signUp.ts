@@ -1,5 +1,5 @@
 import type { RequestOf } from '../../protocol/exchange.ts';
-import type { signUp } from '../../protocol/messages/login.ts';
+import { SignUpStatus, type signUp } from '../../protocol/messages/login.ts';
 import { isCharacterName } from '../../rules/characterName.ts';
 import { dayOf } from '../calendar.ts';
 import type { Game } from '../game.ts';
@@ -12,8 +12,6 @@ import { hashOf, newCode } from './secrets.ts';
 
 const BASE_PATHS = 3;
 const GUEST_CODE_LENGTH = 40;
-
-export const SignUpStatus = { accepted: 0, refused: 1, nameTaken: 3 } as const;
 
 type Outcome =
   | { status: typeof SignUpStatus.refused | typeof SignUpStatus.nameTaken }

@@ -1,7 +1,7 @@
 import type { WebSocket } from 'ws';
-import { LoginStatus, loginReply, signUp } from '../../protocol/messages/login.ts';
+import { LoginStatus, loginReply, SignUpStatus, signUp } from '../../protocol/messages/login.ts';
 import { admit, type LoginCodes, type Newcomer } from '../accounts/login.ts';
-import { openAccount, SignUpStatus } from '../accounts/signUp.ts';
+import { openAccount } from '../accounts/signUp.ts';
 import { packedCatalogues } from '../catalogues.ts';
 import { type Dispatch, describeFailure } from '../dispatch.ts';
 import type { Game } from '../game.ts';

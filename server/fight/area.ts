@@ -5,6 +5,8 @@ import {
   floorRefused,
   leaveRun,
   setTrap,
+  TrapStatus,
+  TurnRefusal,
   turnRefused,
   useSkillRequest,
 } from '../../protocol/messages/soloFight.ts';
@@ -14,8 +16,6 @@ import { enter, reasonAgainst } from './entry.ts';
 import type { OpenRun } from './openRun.ts';
 import { closeRun, settleTurn } from './settleTurn.ts';
 import { playSoloTurn, refusalOf, type SoloRun } from './soloRun.ts';
-
-const NOT_IN_A_DUNGEON = 2;
 
 const playTurn = (asker: Asker, run: SoloRun, skill: number, counter: boolean): Uint8Array => {
   const { game, character } = asker;
@@ -29,8 +29,6 @@ const playTurn = (asker: Asker, run: SoloRun, skill: number, counter: boolean): 
   open.lastReply = { turnsBefore: run.turns, frame: Buffer.from(reply).toString('base64') };
   return reply;
 };
-
-const TrapStatus = { set: 0, refused: 1, notCapturable: 2, captured: 3, spent: 4 } as const;
 
 const trapStatus = ({ soloRun, bestiaryData }: Character): number => {
   if (!soloRun || soloRun.run.over) return TrapStatus.refused;
@@ -54,7 +52,7 @@ export const soloFight: Handler[] = [
       return Buffer.from(open.lastReply.frame, 'base64');
     }
     if (!open || open.run.over || open.run.turns % 256 !== runTurns) {
-      return turnRefused.encode({ code: NOT_IN_A_DUNGEON });
+      return turnRefused.encode({ code: TurnRefusal.notInDungeon });
     }
     const code = refusalOf(open.run, skill, counter);
     return code === undefined ? playTurn(asker, open.run, skill, counter) : turnRefused.encode({ code });

@@ -1,4 +1,4 @@
-import { floorEntered } from '../../protocol/messages/soloFight.ts';
+import { FloorRefusal, floorEntered } from '../../protocol/messages/soloFight.ts';
 import { isFloorOpen } from '../../rules/dungeons.ts';
 import { FLOOR_COUNT, type FloorIndex, GRAND_DUNGEON } from '../../rules/numbers.ts';
 import type { Asker } from '../handlers.ts';
@@ -6,7 +6,6 @@ import { rechargePortals } from '../refreshes/portals.ts';
 import { roomCountOf } from './rooms.ts';
 import { beginRun, heroOf } from './soloRun.ts';
 
-const EntryRefusal = { unstable: 1, noCharge: 4, notYet: 9 } as const;
 const SETS = 9;
 
 const isPlace = (dungeon: number, floor: FloorIndex): boolean =>
@@ -28,10 +27,10 @@ export const takeCharge = (asker: Asker, floor: FloorIndex): void => {
 /** Why somebody can't enter, if so. */
 export const reasonAgainst = (asker: Asker, dungeon: number, floor: FloorIndex, set: number): number | undefined => {
   const { basicData, completedFloors } = asker.character;
-  if (!isPlace(dungeon, floor) || set >= SETS) return EntryRefusal.unstable;
-  if (!isFloorOpen(floor, basicData.level)) return EntryRefusal.notYet;
-  if (floor !== GRAND_DUNGEON && floor > completedFloors) return EntryRefusal.notYet;
-  return chargesOf(asker, floor) > 0 ? undefined : EntryRefusal.noCharge;
+  if (!isPlace(dungeon, floor) || set >= SETS) return FloorRefusal.unstable;
+  if (!isFloorOpen(floor, basicData.level)) return FloorRefusal.notYet;
+  if (floor !== GRAND_DUNGEON && floor > completedFloors) return FloorRefusal.notYet;
+  return chargesOf(asker, floor) > 0 ? undefined : FloorRefusal.noCharge;
 };
 
 export const enter = (asker: Asker, dungeon: number, floor: FloorIndex, set: number) => {

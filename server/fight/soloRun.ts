@@ -1,6 +1,6 @@
 import { catalogues } from '../../content/catalogues.ts';
 import { MonsterKind } from '../../protocol/catalogues/records.ts';
-import { CaptureState, RunStage } from '../../protocol/messages/soloFight.ts';
+import { CaptureState, RunStage, TurnRefusal } from '../../protocol/messages/soloFight.ts';
 import { ActionOutcome, EffectKind, type TurnBlock } from '../../protocol/records.ts';
 import { type FighterState, newFighterState } from '../../rules/fight/applyTurn.ts';
 import { canCounter } from '../../rules/fight/usableSkills.ts';
@@ -82,12 +82,10 @@ export const fightOf = (run: SoloRun): Fight => ({
   turns: run.roomTurns,
 });
 
-/** Why a skill can't be used. */
-const SkillRefusal = { spent: 1, noCounter: 3 } as const;
-
-export const refusalOf = (run: SoloRun, skill: number, counter: boolean): 1 | 3 | undefined => {
-  if (!usableNow(heroOf(run).skills, run.heroUses).includes(skill)) return SkillRefusal.spent;
-  return counter && !canCounter(catalogues.skills[skill]!) ? SkillRefusal.noCounter : undefined;
+/** Why a skill can't be used, if so. */
+export const refusalOf = (run: SoloRun, skill: number, counter: boolean): number | undefined => {
+  if (!usableNow(heroOf(run).skills, run.heroUses).includes(skill)) return TurnRefusal.skillSpent;
+  return counter && !canCounter(catalogues.skills[skill]!) ? TurnRefusal.noCounter : undefined;
 };
 
 /** Only a skill that was really used is spent. */

@@ -5,6 +5,7 @@ import { readCatalogue } from '../../protocol/catalogues/catalogueBytes.ts';
 import { CatalogueKind, type CatalogueName } from '../../protocol/catalogues/records.ts';
 import type { Exchange } from '../../protocol/exchange.ts';
 import { fetchCharacters, fetchSlotData, saveOptions } from '../../protocol/messages/account.ts';
+import { type PresetMode, savePreset } from '../../protocol/messages/armory.ts';
 import { setAvailability } from '../../protocol/messages/party.ts';
 import { syncFight } from '../../protocol/messages/partyFight.ts';
 import {
@@ -28,7 +29,7 @@ import {
   pushKeyChanged,
 } from '../../protocol/messages/refresh.ts';
 import { fetchRewardState, fetchRewardTable } from '../../protocol/messages/rewards.ts';
-import { fetchMonsterCounts, savePreset } from '../../protocol/messages/soloFight.ts';
+import { fetchMonsterCounts } from '../../protocol/messages/soloFight.ts';
 import { advanceTutorial, resetTutorial } from '../../protocol/messages/village.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
@@ -129,7 +130,7 @@ describe('what a player sets stays', () => {
     ['help', { mode: 2, place: 0, set: 3 }, 'multiEquipPresets', { helpFloors: [3, 0, 0, 0, 0, 0, 0, 0] }],
     ['a set that nobody bought', { mode: 0, place: 0, set: 4 }, 'dungEquipPresets', { floors: Array(8).fill(0) }],
     ['no place', { mode: 0, place: 50, set: 1 }, 'dungEquipPresets', { floors: Array(8).fill(0), grandDungeon: 0 }],
-    ['no mode', { mode: 3, place: 0, set: 1 }, 'multiEquipPresets', { floors: Array(8).fill(0) }],
+    ['no mode', { mode: 3 as PresetMode, place: 0, set: 1 }, 'multiEquipPresets', { floors: Array(8).fill(0) }],
   ] as const)('the equipment set for %s', async (_name, preset, key, kept) => {
     const server = await startTestServer();
     const ana = await TestPlayer.signUp(server, 'Ana');

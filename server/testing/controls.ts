@@ -1,5 +1,5 @@
 import { LoginStatus } from '../../protocol/messages/login.ts';
-import { pushEventToken, pushNotice } from '../../protocol/messages/notices.ts';
+import { pushEventToken, pushNotice, TokenOutcome } from '../../protocol/messages/notices.ts';
 import { fetchMastery, fetchOwned, type OwnedSort } from '../../protocol/messages/refresh.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
 import { type Forcible, forcible } from '../chance.ts';
@@ -129,8 +129,9 @@ const controls: { [C in keyof Required<TestControls>]: (game: Game, wanted: Requ
   eventToken: (game, { count, ...whom }) => {
     for (const account of concerned(game, whom)) {
       const { found, total } = gainEventTokens(account, game.clock.now(), count);
+      const outcome = found > 0 ? TokenOutcome.found : TokenOutcome.atLimit;
       const event = eventAt(game.clock.now())?.event ?? 0;
-      game.online.get(account)?.connection.push(pushEventToken, { event, outcome: found > 0 ? 0 : 1, found, total });
+      game.online.get(account)?.connection.push(pushEventToken, { event, outcome, found, total });
     }
   },
 };

@@ -1,4 +1,4 @@
-import { CaptureState, setTrap } from '../../../protocol/messages/soloFight.ts';
+import { CaptureState, setTrap, TrapStatus } from '../../../protocol/messages/soloFight.ts';
 import { closeOverlaySlot } from '../../app/overlays.ts';
 import { playerAction, refusal } from '../../app/playerAction.ts';
 import { beastTamer, portalKeeper, undelivered } from '../../app/speakers.ts';
@@ -31,17 +31,17 @@ export const attemptCapture = playerAction({
     button: 'Capture',
   }),
   answers: {
-    0: {
+    [TrapStatus.set]: {
       store: (read) => withCapture(read, CaptureState.trapSet),
       say: portalKeeper('The trap is set. Knock it out so we can try to capture it!'),
       after: () => closeOverlaySlot(0),
     },
-    1: { say: undelivered(4) },
-    2: { say: notCapturable },
-    3: {
+    [TrapStatus.refused]: { say: undelivered(4) },
+    [TrapStatus.notCapturable]: { say: notCapturable },
+    [TrapStatus.captured]: {
       store: (read) => withKnowledge(read, read('dungFightData').monster.id, () => ({ captured: true })),
       say: captured,
     },
-    4: { store: (read) => withCapture(read, CaptureState.spent), say: spent },
+    [TrapStatus.spent]: { store: (read) => withCapture(read, CaptureState.spent), say: spent },
   },
 });

@@ -1,5 +1,10 @@
 import type { RequestOf } from '../../../protocol/exchange.ts';
-import { useSkill as exchangeFor, RunStage, type TurnPlayed } from '../../../protocol/messages/soloFight.ts';
+import {
+  useSkill as exchangeFor,
+  RunStage,
+  type TurnPlayed,
+  TurnRefusal,
+} from '../../../protocol/messages/soloFight.ts';
 import { canCounter } from '../../../rules/fight/usableSkills.ts';
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
 import { navigationState } from '../../app/navigation.ts';
@@ -71,10 +76,10 @@ const refreshBelongings = ({ grandDungeon }: SoloFightController): void => {
 };
 
 const refuse = (controller: SoloFightController, code: number, skill: number): void => {
-  if (code === 1) {
+  if (code === TurnRefusal.skillSpent) {
     showNpcMessage(portalKeeper("You can't use this skill anymore", 4));
     dataStore.update('dungSkillUsage', (usage) => withEntry(usage, skill, skillAt(skill).uses, 0));
-  } else if (code === 2) {
+  } else if (code === TurnRefusal.notInDungeon) {
     showNpcMessage(portalKeeper("It seems you're not in a dungeon anymore", 4));
     controller.leaveDungeon({ ask: false });
   } else {
