@@ -1,4 +1,20 @@
-import { as, type Block, colour, flag, i8, list, record, str, u8, u16, u32, type ValueOf, when } from './blocks.ts';
+import {
+  as,
+  type Block,
+  colour,
+  flag,
+  i8,
+  list,
+  record,
+  str,
+  times,
+  u8,
+  u16,
+  u32,
+  type ValueOf,
+  when,
+} from './blocks.ts';
+import { MASTERY_ENTRIES } from './catalogues/enumerations.ts';
 
 /** How other players see a player. An unknown player has an empty name. */
 export const displayRow = record({
@@ -30,6 +46,9 @@ export type Character = ValueOf<typeof character>;
 
 export const houseObject = record({ object: u16, x: u8, y: u8, flipped: flag });
 export type HouseObject = ValueOf<typeof houseObject>;
+
+/** By `MasteryEntry`. */
+export const masteryPoints = times(MASTERY_ENTRIES, u8);
 
 /** Level and progress are the character's new ones, the rest is what was gained. */
 export const rewards = record({

@@ -1,4 +1,5 @@
 import { observable, runInAction } from 'mobx';
+import { MASTERY_ENTRIES } from '../../protocol/catalogues/enumerations.ts';
 import type {
   AnimatedFlareRecord,
   CatalogueName,
@@ -132,7 +133,7 @@ const placeholders: { [K in CatalogueName]: Catalogues[K][number] } = {
     finalPath: 0,
     group: 0,
     variant: 4,
-    points: Array(19).fill(0),
+    points: Array(MASTERY_ENTRIES).fill(0),
   },
   challenges: unknown,
   finalPassives: unknown,

@@ -1,7 +1,7 @@
 import { HouseObtainedVia } from '../../protocol/catalogues/records.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
-import { defaultMapPins } from '../../rules/mapPins.ts';
-import { CHARACTER_SLOTS, DEFAULT_COLOUR, FELLOWS, FLOOR_COUNT, MAX_CHALLENGES } from '../../rules/numbers.ts';
+import { newAccountValues, newCharacterValues } from '../../rules/newPlayer.ts';
+import { CHARACTER_SLOTS, DEFAULT_COLOUR, FELLOWS, FLOOR_COUNT } from '../../rules/numbers.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { newPartyFight, newSoloFight } from './fightValues.ts';
 import { withSummary } from './makerSets.ts';
@@ -43,21 +43,8 @@ const newMakerSet = (): MakerSet => ({
   extra: 1,
 });
 
-const newOptions = (): Options => ({
-  disableAnimations: false,
-  disableVibration: false,
-  hideAreaNames: false,
-  performanceMode: false,
-  disableTutorials: false,
-  news: true,
-  events: true,
-  promotions: false,
-  fellowsInvitesOnly: false,
-  spare: false,
-});
-
 /** The options in the order in which they travel. */
-export const optionOrder = Object.keys(newOptions()) as (keyof Options)[];
+export const optionOrder = Object.keys(newAccountValues.optionData()) as (keyof Options)[];
 
 export const newEventNumbers = (): StoredValues['eventData']['numbers'] => ({
   discountTokens: 20,
@@ -79,6 +66,7 @@ const freeHouseObjects = (read: Read): number[] => {
 
 /** Alike for all characters of the account. */
 const accountDefaults = {
+  ...newAccountValues,
   multiFightData: newPartyFight,
   multiFightStatus: () => many(6, () => []),
   connPlayers: () => zeros(10),
@@ -89,31 +77,11 @@ const accountDefaults = {
   flaresProfile: () => [],
   flaresRanking: () => [],
   newUnlockables: () => many(6, () => []),
-  purchaseData: () => ({
-    analyticsId: 0,
-    unlinkedShards: 0,
-    characterSlots: 0,
-    equipmentSets: 0,
-    beastMaster: false,
-    masteryResets: 0,
-    nameChanges: 0,
-    restrictions: 0,
-    linkedShards: 0,
-    chests: [],
-    houseExpansions: 0,
-  }),
-  transactionData: () => ({ giftBlock: 0 }),
   eventData: () => ({
     event: 0,
     tokens: 0,
     hoursLeft: 0,
     numbers: newEventNumbers(),
-  }),
-  eventDailyPlayed: () => ({
-    maker: zeros(FLOOR_COUNT),
-    party: zeros(FLOOR_COUNT),
-    arena: 0,
-    grandDungeon: 0,
   }),
   eventInfoShown: () => ({ shown: false }),
   rewardedAd: () => ({ watched: 0, limit: 10, shards: 1, shardsPersonalized: 2 }),
@@ -135,11 +103,8 @@ const accountDefaults = {
     sharp: true,
     action: { areaPlusOne: 0, shopItem: 0 },
   }),
-  playerHouseData: () => ({ layout: 0, objects: [] }),
   playerHouseVisits: () => [],
   houseObj: () => [],
-  houseLayout: () => [0],
-  optionData: newOptions,
   isAnon: () => ({ guest: false }),
   fcmSavedTokens: () => [],
   lastConn: () => 0,
@@ -153,34 +118,11 @@ const accountDefaults = {
 
 /** Each character has its own. */
 const characterDefaults = {
+  ...newCharacterValues,
   playerID: () => ({ mainId: 0, ownId: 0 }),
-  basicData: () => ({
-    level: 1,
-    levelProgress: 0,
-    coins: 0,
-    skin: 1,
-    colour: DEFAULT_COLOUR,
-    name: '',
-    title: 0,
-    hpFlare: 0,
-    profileFlare: 0,
-    rankingFlare: 0,
-    communityBadge: false,
-  }),
-  masteryData: () => zeros(19),
   masteryAvPts: () => ({ pathPoints: 0, affinityPoints: 0 }),
-  hardcoreSkills: () => many(10, () => []),
   equipData: () => catalogues.equipment.map(() => ({ shownLevel: 0, isNew: false })),
   newEquipType: () => many(7, () => false),
-  dungEquipSet: () => many(10, () => many(7, () => ({ item: 0, level: 0 }))),
-  eqSL: () => many(10, () => ''),
-  dungEquipPresets: () => ({ floors: zeros(FLOOR_COUNT), grandDungeon: 0 }),
-  multiEquipPresets: () => ({
-    floors: zeros(FLOOR_COUNT),
-    grandDungeon: 0,
-    arena: 0,
-    helpFloors: zeros(FLOOR_COUNT),
-  }),
   resourceData: () => catalogues.resources.map(() => ({ count: 0, seen: false })),
   recipeData: () => catalogues.foodRecipes.map(() => 0),
   dungItems: () => ({ capture: 0, meals: zeros(3) }),
@@ -200,14 +142,12 @@ const characterDefaults = {
     soloNewMonsters: [],
     partyNewMonsters: [],
   }),
-  challengeData: () => many(FLOOR_COUNT, () => MAX_CHALLENGES),
   pmdCount: () => many(FELLOWS + 1, () => ({ total: 0, challenged: 0 })),
   bestiaryData: () => catalogues.monsters.map(() => ({ seen: 0, killed: 0, captured: false })),
   pmdMaker: () => ({
     published: { set: 0, at: 0, bonus: 0, loot: 0, challengers: 0, completions: 0 },
     sets: many(7, newMakerSet),
   }),
-  dkHelp: () => ({ adHelps: 1, shardsPerHelp: 1, helpsPerFloor: 1, given: zeros(FLOOR_COUNT) }),
   partyStatus: () => ({
     own: { availability: 0, queues: [], matchToStart: 0, helpQueues: [], pick: { hero: 0, skin: 0 } },
     members: [newPartyMember(), newPartyMember()],
@@ -222,10 +162,7 @@ const characterDefaults = {
     badgesPerFighter: 0,
     heroes: catalogues.heroes.map(() => ({ inRotation: false, kept: false, badges: 0, fights: 0 })),
   }),
-  pvpRanking: () => ({ points: 0, fights: 0, wins: 0, tier: 0, tierPoints: 0 }),
   shopLastSeen: () => ({ at: 0, dayOfMonth: 0 }),
-  mapPins: () => defaultMapPins.map(([left, right]) => ({ left, right })),
-  tutorialData: () => zeros(18),
   essentialTutorialShown: () => [],
   interactionData: () => zeros(6),
   tempVars: () => ({ affinityReminderAt: 0 }),

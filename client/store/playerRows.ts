@@ -1,4 +1,5 @@
 import type { DisplayRow } from '../../protocol/records.ts';
+import { newCharacterValues } from '../../rules/newPlayer.ts';
 import { DEFAULT_COLOUR } from '../../rules/numbers.ts';
 import { dataStore } from './dataStore.ts';
 import type { PlayerRows, ProfileRow, StoredDisplayRow } from './values.ts';
@@ -41,7 +42,7 @@ export const newProfileRow = (): ProfileRow => ({
   collected: { equipment: 0, bestiary: 0 },
   arena: { points: 0, fights: 0, tier: 0, division: 4 },
   record: { kind: 0, floor: 0, score: 0, position: 0 },
-  mastery: Array(19).fill(0),
+  mastery: newCharacterValues.masteryData(),
   communityBadge: false,
   blocked: false,
 });

@@ -4,6 +4,7 @@ import type { RewardKind } from '../../protocol/messages/rewards.ts';
 import type { CaptureState } from '../../protocol/messages/soloFight.ts';
 import type { Character, DisplayRow, HouseObject } from '../../protocol/records.ts';
 import type { ArenaTier, MemberState, PlayerStatus } from '../../rules/enumerations.ts';
+import type { newAccountValues } from '../../rules/newPlayer.ts';
 import type {
   CharacterSlot,
   Colour,
@@ -126,18 +127,7 @@ export interface News {
   action: { areaPlusOne: number; shopItem: number };
 }
 
-export interface Options {
-  disableAnimations: boolean;
-  disableVibration: boolean;
-  hideAreaNames: boolean;
-  performanceMode: boolean;
-  disableTutorials: boolean;
-  news: boolean;
-  events: boolean;
-  promotions: boolean;
-  fellowsInvitesOnly: boolean;
-  spare: boolean;
-}
+export type Options = ReturnType<typeof newAccountValues.optionData>;
 
 /** Where each catalogue keeps the update that the server sent: packed, as it came. */
 export const catalogueKeys = {

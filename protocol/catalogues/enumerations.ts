@@ -169,5 +169,7 @@ export const MasteryEntry = {
 } as const;
 export type MasteryEntry = (typeof MasteryEntry)[keyof typeof MasteryEntry];
 
+export const MASTERY_ENTRIES = Object.keys(MasteryEntry).length;
+
 /** 1 to 8 are floors, 9 and 10 belong to the Grand Dungeon. */
 export type FloorNumber = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10;

@@ -166,7 +166,7 @@ export interface HeroRecord {
   group: number;
   /** The element whose pictures own-element skills take. */
   variant: Element;
-  /** 19 mastery points by `MasteryEntry`. */
+  /** Mastery points by `MasteryEntry`. */
   points: number[];
 }
 

@@ -1,21 +1,6 @@
-import {
-  type Block,
-  colour,
-  flag,
-  ifDone,
-  latin,
-  list,
-  record,
-  str,
-  times,
-  toEnd,
-  u8,
-  u16,
-  u32,
-  when,
-} from '../blocks.ts';
+import { type Block, colour, flag, ifDone, latin, list, record, str, toEnd, u8, u16, u32, when } from '../blocks.ts';
 import { fromClient, question } from '../exchange.ts';
-import { character } from '../records.ts';
+import { character, masteryPoints } from '../records.ts';
 
 /** All nine slots; player 0 is an empty one. */
 export const fetchCharacters = question(
@@ -46,7 +31,7 @@ export const fetchSlotData = question(
   {
     sort: u8,
     slot: u8,
-    points: when(ofSort(SlotDataSort.mastery), times(19, u8)),
+    points: when(ofSort(SlotDataSort.mastery), masteryPoints),
     /** Start of the server's day in seconds. */
     dayStart: when(ofSort(SlotDataSort.charges), u32),
     charges: when(ofSort(SlotDataSort.charges), charges),

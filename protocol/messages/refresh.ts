@@ -20,9 +20,7 @@ import {
   when,
 } from '../blocks.ts';
 import { fromServer, question } from '../exchange.ts';
-import { character, houseObject } from '../records.ts';
-
-const masteryPoints = times(19, u8);
+import { character, houseObject, masteryPoints } from '../records.ts';
 
 export const fetchMastery = question(11, {}, { points: masteryPoints });
 

@@ -5,9 +5,10 @@ import { MasteryEntry, PathCode } from '../../protocol/catalogues/records.ts';
 import { ArenaTier } from '../../rules/enumerations.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
 import { mostPoints, pointsForLevel } from '../../rules/mastery.ts';
+import { newCharacterValues } from '../../rules/newPlayer.ts';
 import type { Milliseconds } from '../../rules/numbers.ts';
 import { randomNumbers } from '../chance.ts';
-import { type ArenaRank, type BasicData, MASTERY_ENTRIES } from '../state/character.ts';
+import type { ArenaRank, BasicData } from '../state/character.ts';
 import { names } from './names.ts';
 
 /** A player whom the server plays. Nothing of it is stored: the seed brings it back. */
@@ -43,7 +44,7 @@ const paths = Object.keys(ways) as (keyof typeof ways)[];
 
 /** Spends the points on one entry after the other. */
 const spend = (budget: number, way: readonly Entry[]): number[] => {
-  const spent = Array<number>(MASTERY_ENTRIES).fill(0);
+  const spent = newCharacterValues.masteryData();
   let left = budget;
   for (const entry of way) {
     const points = Math.min(left, mostPoints[MasteryEntry[entry]]!);

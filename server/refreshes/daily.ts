@@ -1,11 +1,10 @@
 import { fetchAdCounters } from '../../protocol/messages/refresh.ts';
-import { FLOOR_COUNT } from '../../rules/numbers.ts';
+import { newAccountValues, newCharacterValues } from '../../rules/newPlayer.ts';
 import { weekOf } from '../calendar.ts';
 import { answer, atNewDay } from '../handlers.ts';
 import { keyRequest } from './keyedValues.ts';
 
 const ADS_A_DAY = 10;
-const zeros = (): number[] => Array(FLOOR_COUNT).fill(0);
 
 /** Whatever players may do a number of times a day or a week. */
 export const daily = [
@@ -20,14 +19,14 @@ export const daily = [
   }),
 
   atNewDay([keyRequest('eventData'), keyRequest('eventDailyPlayed')], (account) => {
-    account.eventDailyPlayed = { maker: zeros(), party: zeros(), arena: 0, grandDungeon: 0 };
+    account.eventDailyPlayed = newAccountValues.eventDailyPlayed();
   }),
 
   atNewDay([keyRequest('minigameFree'), keyRequest('dkHelp'), keyRequest('gdData')], (account, { before, day }) => {
     for (const character of account.characters) {
       if (!character) continue;
       character.minigameFree.attempts = Math.max(1, character.minigameFree.attempts);
-      character.dkHelp = { ...character.dkHelp, adHelps: 1, given: zeros() };
+      character.dkHelp = newCharacterValues.dkHelp();
       if (weekOf(before) === weekOf(day)) continue;
       character.grandDungeonBests = { ...character.grandDungeonBests, soloWeekBest: 0, partyWeekBest: 0 };
     }

@@ -12,6 +12,7 @@ import {
   fetchSetLabels,
 } from '../../protocol/messages/refresh.ts';
 import { fetchMonsterCounts } from '../../protocol/messages/soloFight.ts';
+import { newCharacterValues } from '../../rules/newPlayer.ts';
 import { dayOf, startOfDay } from '../calendar.ts';
 import { answer, atNewDay, receive } from '../handlers.ts';
 import { collectionKeys } from '../state/account.ts';
@@ -19,7 +20,7 @@ import { rechargePortals } from './portals.ts';
 
 const noCharges = { at: 0, floors: Array<number>(8).fill(0), grandDungeon: 0 };
 const noCounts = { seen: 0, killed: 0, captured: false };
-const noPoints = Array<number>(19).fill(0);
+const noPoints = newCharacterValues.masteryData();
 
 /** What the client keeps a copy of and fetches as it is. */
 export const stored = [

@@ -3,7 +3,8 @@ import { titles } from '../../content/titles.ts';
 import { type KeyedValue, OwnedSort } from '../../protocol/messages/refresh.ts';
 import type { DailyReward } from '../../protocol/messages/rewards.ts';
 import type { HouseObject } from '../../protocol/records.ts';
-import { CHARACTER_SLOTS, FLOOR_COUNT, type Milliseconds } from '../../rules/numbers.ts';
+import { newAccountValues } from '../../rules/newPlayer.ts';
+import { CHARACTER_SLOTS, type Milliseconds } from '../../rules/numbers.ts';
 import type { Character } from './character.ts';
 
 /** A device that stays logged in. */
@@ -104,20 +105,8 @@ export const newAccount = (day: number): Account => ({
   characters: Array(CHARACTER_SLOTS).fill(null),
   notifications: [],
   pushTokens: [],
-  purchaseData: {
-    analyticsId: 0,
-    unlinkedShards: 0,
-    characterSlots: 0,
-    equipmentSets: 0,
-    beastMaster: false,
-    masteryResets: 0,
-    nameChanges: 0,
-    restrictions: 0,
-    linkedShards: 0,
-    chests: [],
-    houseExpansions: 0,
-  },
-  transactionData: { giftBlock: 0 },
+  purchaseData: newAccountValues.purchaseData(),
+  transactionData: newAccountValues.transactionData(),
   skins: [],
   heroes: [],
   titles: titles.filter(({ reason }) => reason === 'start').map(({ number }) => number),
@@ -125,17 +114,12 @@ export const newAccount = (day: number): Account => ({
   flaresProfile: fromTheStart(profileFlares),
   flaresRanking: fromTheStart(rankingFlares),
   eventTokens: { since: 0, tokens: 0 },
-  eventDailyPlayed: {
-    maker: Array(FLOOR_COUNT).fill(0),
-    party: Array(FLOOR_COUNT).fill(0),
-    arena: 0,
-    grandDungeon: 0,
-  },
+  eventDailyPlayed: newAccountValues.eventDailyPlayed(),
   dailyChests: { cycle: 1, opened: [], lastDay: 0 },
   adsWatched: 0,
-  optionData: [false, false, false, false, false, true, true, false, false, false],
-  playerHouseData: { layout: 0, objects: [] },
+  optionData: Object.values(newAccountValues.optionData()),
+  playerHouseData: newAccountValues.playerHouseData(),
   houseObj: [],
-  houseLayout: [0],
+  houseLayout: newAccountValues.houseLayout(),
   playerHouseVisits: [],
 });

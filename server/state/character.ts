@@ -1,14 +1,11 @@
 import { catalogues } from '../../content/catalogues.ts';
 import { MasteryEntry } from '../../protocol/catalogues/records.ts';
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
-import { defaultMapPins } from '../../rules/mapPins.ts';
-import { FLOOR_COUNT, MAX_CHALLENGES, type Milliseconds } from '../../rules/numbers.ts';
+import { newCharacterValues } from '../../rules/newPlayer.ts';
+import { FLOOR_COUNT, type Milliseconds } from '../../rules/numbers.ts';
 import type { OpenRun } from '../fight/openRun.ts';
 import { newWeekScores, type WeekScores } from '../rankings/weekScores.ts';
 
-export const MASTERY_ENTRIES = 19;
-const EQUIPMENT_SETS = 10;
-const SLOT_KINDS = 7;
 const MAKER_SETS = 6;
 const MAKER_ROOMS = 10;
 
@@ -48,7 +45,7 @@ export interface Character {
   meals: number[];
   minigameFree: KeyedValue<'minigameFree'>;
 
-  /** Charges as they were at that time; `portalCharges` tells how many there are now. */
+  /** Charges as they were at that time; `rechargePortals` brings them up to date. */
   portals: { at: Milliseconds; floors: number[]; grandDungeon: number };
   grandDungeonBests: { soloWeekBest: number; soloBest: number; partyWeekBest: number; partyBest: number };
   /** How many floors, from the first one on, were completed at least once. */
@@ -86,34 +83,23 @@ const zeros = (count: number): number[] => Array(count).fill(0);
 const skinOfPath = (path: number): number => path + 1;
 
 /** The point of the first level is spent on the chosen path, so that everybody begins with a skill of their own. */
-const firstPointIn = (path: number): number[] => zeros(MASTERY_ENTRIES).with(MasteryEntry.rogue + 4 * path, 1);
+const firstPointIn = (path: number): number[] =>
+  newCharacterValues.masteryData().with(MasteryEntry.rogue + 4 * path, 1);
 
 /** Path 0 is the Rogue, 1 the Warrior, 2 the Mage. */
 export const newCharacter = (player: number, path: number, colour: number, name: string, now: number): Character => ({
   player,
   firstPlayed: now,
   lastSeen: now,
-  basicData: {
-    level: 1,
-    levelProgress: 0,
-    coins: 0,
-    skin: skinOfPath(path),
-    colour,
-    name,
-    title: 0,
-    hpFlare: 0,
-    profileFlare: 0,
-    rankingFlare: 0,
-    communityBadge: false,
-  },
+  basicData: { ...newCharacterValues.basicData(), skin: skinOfPath(path), colour, name },
   experience: 0,
   masteryData: firstPointIn(path),
-  hardcoreSkills: many(10, () => []),
+  hardcoreSkills: newCharacterValues.hardcoreSkills(),
   equipData: catalogues.equipment.map(() => 0),
-  dungEquipSet: many(EQUIPMENT_SETS, () => many(SLOT_KINDS, () => ({ item: 0, level: 0 }))),
-  eqSL: many(EQUIPMENT_SETS, () => ''),
-  dungEquipPresets: { floors: zeros(FLOOR_COUNT), grandDungeon: 0 },
-  multiEquipPresets: { floors: zeros(FLOOR_COUNT), grandDungeon: 0, arena: 0, helpFloors: zeros(FLOOR_COUNT) },
+  dungEquipSet: newCharacterValues.dungEquipSet(),
+  eqSL: newCharacterValues.eqSL(),
+  dungEquipPresets: newCharacterValues.dungEquipPresets(),
+  multiEquipPresets: newCharacterValues.multiEquipPresets(),
   resourceData: catalogues.resources.map(() => ({ count: 0, seen: false })),
   recipeData: catalogues.foodRecipes.map(() => 0),
   meals: zeros(3),
@@ -124,17 +110,17 @@ export const newCharacter = (player: number, path: number, colour: number, name:
   lostRuns: 0,
   soloRun: null,
   weekScores: newWeekScores(),
-  challengeData: Array(FLOOR_COUNT).fill(MAX_CHALLENGES),
+  challengeData: newCharacterValues.challengeData(),
   bestiaryData: catalogues.monsters.map(() => ({ seen: 0, killed: 0, captured: false })),
   makerSets: many(MAKER_SETS, () => ({ rooms: zeros(MAKER_ROOMS), extra: 1 })),
-  dkHelp: { adHelps: 1, shardsPerHelp: 1, helpsPerFloor: 1, given: zeros(FLOOR_COUNT) },
+  dkHelp: newCharacterValues.dkHelp(),
   available: true,
   heroPick: { hero: 0, skin: 0 },
   followedList: [],
   blockedList: [],
-  pvpRanking: { points: 0, fights: 0, wins: 0, tier: 0, tierPoints: 0 },
+  pvpRanking: newCharacterValues.pvpRanking(),
   arenaHeroes: [],
   keptHeroes: [],
-  mapPins: defaultMapPins.map(([left, right]) => ({ left, right })),
-  tutorialData: zeros(18),
+  mapPins: newCharacterValues.mapPins(),
+  tutorialData: newCharacterValues.tutorialData(),
 });
