@@ -19,6 +19,8 @@ describe('building blocks', () => {
   fromServer('a text counts its bytes, not its signs', b.str, 'né', [3, 110, 195, 169]);
   fromServer('a long text', b.str16, 'Ana', [0, 3, 65, 110, 97]);
   fromServer('a text with one byte a sign', b.latin, 'né', [2, 110, 233]);
+  it('writes one byte for a sign that has none', () =>
+    expect([...b.toBytes(b.latin, 'Hi 🐸!')]).toEqual([5, 72, 105, 32, 63, 33]));
   fromServer('a list', b.list(b.u16), [1, 300], [2, 0, 1, 1, 44]);
   fromServer('a colour without its alpha', b.colour, 0xff0073ff, [0, 115, 255]);
 

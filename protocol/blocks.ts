@@ -41,14 +41,31 @@ export const str = utf8(u8);
 /** A text of at most 65,535 bytes. */
 export const str16 = utf8(u16);
 
-/** A text with one byte for each character, codes 0 to 255; others are written as "?". */
-export const latin: Block<string> = {
-  read: (from) => String.fromCharCode(...from.raw(from.u8())),
+const bytes = (length: Block<number>): Block<Uint8Array> => ({
+  read: (from) => from.raw(length.read(from)),
   write: (to, value) => {
-    to.u8(value.length);
-    for (const sign of value) to.u8(sign.charCodeAt(0) > 255 || sign.length > 1 ? 63 : sign.charCodeAt(0));
+    length.write(to, value.length);
+    to.raw(value);
   },
-};
+});
+
+/** A file of at most 65,535 bytes. */
+export const bytes16 = bytes(u16);
+export const bytes32 = bytes(u32);
+
+const latinText = (length: Block<number>): Block<string> => ({
+  read: (from) => Array.from(from.raw(length.read(from)), (code) => String.fromCharCode(code)).join(''),
+  write: (to, value) => {
+    const codes = Array.from(value, (sign) => sign.codePointAt(0)!).map((code) => (code > 255 ? 63 : code));
+    length.write(to, codes.length);
+    to.raw(Uint8Array.from(codes));
+  },
+});
+
+/** A text with one byte for each sign, codes 0 to 255; others are written as "?". At most 255 of them. */
+export const latin = latinText(u8);
+/** The same for at most 65,535 signs. */
+export const latin16 = latinText(u16);
 
 /** All bytes to the end of the frame. */
 export const rest: Block<Uint8Array> = {

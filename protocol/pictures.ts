@@ -1,15 +1,7 @@
-import { type Block, list16, record, str, type ValueOf } from './blocks.ts';
-
-const file: Block<Uint8Array> = {
-  read: (from) => from.raw(from.u32()),
-  write: (to, bytes) => {
-    to.u32(bytes.length);
-    to.raw(bytes);
-  },
-};
+import { bytes32, list16, record, str, type ValueOf } from './blocks.ts';
 
 /** Pictures travel together in bundles, compressed as a whole in the zlib format. This is what is inside. */
-export const pictureBundle = list16(record({ name: str, file }));
+export const pictureBundle = list16(record({ name: str, file: bytes32 }));
 export type PictureFile = ValueOf<typeof pictureBundle>[number];
 
 /** The list of all bundles, in the order in which players need them. */

@@ -1,4 +1,4 @@
-import { type Block, fixed, flag, list, restText, str, str16, u8, u16, u32, when } from '../blocks.ts';
+import { fixed, flag, list, list16, restText, str, str16, u8, u16, u32, when } from '../blocks.ts';
 import { fromClient, fromServer, question } from '../exchange.ts';
 
 /** The first byte behind the kind tells notices (0) from party messages. */
@@ -26,13 +26,6 @@ export const pushEventToken = fromServer(6, {
   total: when(tokenFound, u16),
 });
 
-const bytes16: Block<number[]> = {
-  read: (from) => [...from.raw(from.u16())],
-  write: (to, values) => {
-    to.u16(values.length);
-    to.raw(Uint8Array.from(values));
-  },
-};
 export const pushNotification = fromServer(9, {
   spare: fixed(u8, 0),
   id: u32,
@@ -40,7 +33,7 @@ export const pushNotification = fromServer(9, {
   sentTime: u32,
   expiry: u16,
   kind: u8,
-  data: bytes16,
+  data: list16(u8),
   title: str,
   sprite: str,
   text: str16,

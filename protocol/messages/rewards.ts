@@ -1,4 +1,19 @@
-import { as, type Block, flag, ifDone, latin, record, rest, times, u8, u16, u32, when } from '../blocks.ts';
+import {
+  as,
+  type Block,
+  bytes16,
+  flag,
+  ifDone,
+  latin,
+  latin16,
+  record,
+  rest,
+  times,
+  u8,
+  u16,
+  u32,
+  when,
+} from '../blocks.ts';
 import { question } from '../exchange.ts';
 
 export const RewardKind = { shards: 0, resource: 1, coins: 2 } as const;
@@ -49,27 +64,12 @@ export const openDailyChest = question(
 /** `packed` is there when the news is another one than the client holds. */
 export const fetchNews = question(116, { id: u8 }, { id: u8, packed: rest });
 
-const latin16: Block<string> = {
-  read: (from) => Array.from(from.raw(from.u16()), (code) => String.fromCharCode(code)).join(''),
-  write: (to, text) => {
-    to.u16(text.length);
-    to.raw(Uint8Array.from(text, (sign) => (sign.charCodeAt(0) > 255 ? 63 : sign.charCodeAt(0))));
-  },
-};
-const file: Block<Uint8Array> = {
-  read: (from) => from.raw(from.u16()),
-  write: (to, bytes) => {
-    to.u16(bytes.length);
-    to.raw(bytes);
-  },
-};
-
 /** What is packed in a news answer. Sizes are in 1/10,000 of the screen's height. */
 export const newsEntry = record({
   title: latin,
   body: latin16,
   /** An image file, empty for none. */
-  picture: file,
+  picture: bytes16,
   pictureWidth: u16,
   pictureHeight: u16,
   textSize: u16,

@@ -1,15 +1,15 @@
 import { catalogues } from '../../content/catalogues.ts';
 import { hpFlares, profileFlares, rankingFlares } from '../../content/flares.ts';
 import { tints } from '../../content/tints.ts';
-import { MasteryEntry, PathCode } from '../../protocol/catalogues/records.ts';
+import { PathCode } from '../../protocol/catalogues/records.ts';
 import { ArenaTier } from '../../rules/enumerations.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
-import { mostPoints, pointsForLevel } from '../../rules/mastery.ts';
-import { newCharacterValues } from '../../rules/newPlayer.ts';
+import { pointsForLevel } from '../../rules/mastery.ts';
 import type { Milliseconds } from '../../rules/numbers.ts';
 import { randomNumbers } from '../chance.ts';
 import type { ArenaRank, BasicData } from '../state/character.ts';
 import { names } from './names.ts';
+import { type Entry, spendPoints } from './spendPoints.ts';
 
 /** A player whom the server plays. Nothing of it is stored: the seed brings it back. */
 export interface Villager {
@@ -27,7 +27,6 @@ export interface Villager {
 
 const FIRST_PLAYER = 1001;
 
-type Entry = keyof typeof MasteryEntry;
 /** Where the points go on the way to each final path, and where those that are left. */
 const ways = {
   ranger: ['rogue', 'advancedRogue', 'ranger', 'warrior'],
@@ -42,18 +41,6 @@ const ways = {
 } as const satisfies Partial<Record<keyof typeof PathCode, Entry[]>>;
 const paths = Object.keys(ways) as (keyof typeof ways)[];
 
-/** Spends the points on one entry after the other. */
-const spend = (budget: number, way: readonly Entry[]): number[] => {
-  const spent = newCharacterValues.masteryData();
-  let left = budget;
-  for (const entry of way) {
-    const points = Math.min(left, mostPoints[MasteryEntry[entry]]!);
-    spent[MasteryEntry[entry]] = points;
-    left -= points;
-  }
-  return spent;
-};
-
 const makeVillager = (seed: number, number: number, name: string): Villager => {
   const random = randomNumbers(seed, number);
   const whole = (least: number, most: number) => least + Math.floor(random() * (most - least + 1));
@@ -64,7 +51,7 @@ const makeVillager = (seed: number, number: number, name: string): Villager => {
   // Many begin, and few stay to the end.
   const level = Math.min(100, 1 + Math.floor(104 * random() ** 1.4));
   const path = pick(paths);
-  const masteryData = spend(pointsForLevel(level), ways[path]);
+  const masteryData = spendPoints(pointsForLevel(level), ways[path]);
   const [base] = ways[path];
   const wearsFinal = level >= 70;
   const skins = catalogues.skins.flatMap((skin, of) =>

@@ -1,9 +1,8 @@
 import { catalogues } from '../../../content/catalogues.ts';
 import { EquipmentSource, MasteryEntry, StatId } from '../../../protocol/catalogues/records.ts';
-import { mostPoints, pointsForLevel } from '../../../rules/mastery.ts';
+import { pointsForLevel } from '../../../rules/mastery.ts';
 import type { StatSources } from '../../../rules/stats/statTotals.ts';
-
-type Entry = keyof typeof MasteryEntry;
+import { type Entry, spendPoints } from '../../players/spendPoints.ts';
 
 interface Way {
   /** Where the points go, one after the other. */
@@ -38,14 +37,8 @@ export const ways: Record<string, Way> = {
 };
 
 const spend = (level: number, { entries, affinities: [first, second] }: Way): number[] => {
-  const points: number[] = mostPoints.map(() => 0);
   const budget = pointsForLevel(level);
-  let left = budget;
-  for (const entry of entries) {
-    const spent = Math.min(left, mostPoints[MasteryEntry[entry]]!);
-    points[MasteryEntry[entry]] = spent;
-    left -= spent;
-  }
+  const points = spendPoints(budget, entries);
   points[MasteryEntry[first]] = Math.min(100, Math.ceil(budget * 0.6));
   points[MasteryEntry[second]] = budget - points[MasteryEntry[first]]!;
   return points;
