@@ -1,4 +1,6 @@
 /// <reference lib="webworker" />
+import type { PushMessage } from './platform/pushMessages.ts';
+
 /** Keeps the packed game on the device, so that it starts without a network, and wakes up for messages to the player. */
 
 /** Told by the build. */
@@ -82,15 +84,7 @@ worker.addEventListener('fetch', (event) => {
   } else event.respondWith(fetchOrRecall(request, pathname));
 });
 
-/** As the page reads it; see `client/platform/pushMessages.ts`. */
-interface Push {
-  data: Record<string, string>;
-  title: string;
-  body: string;
-  opened: boolean;
-}
-
-const readPush = (data: PushMessageData | null): Push | undefined => {
+const readPush = (data: PushMessageData | null): PushMessage | undefined => {
   try {
     const { data: values = {}, notification = {} } = data?.json() ?? {};
     return { data: values, title: notification.title ?? '', body: notification.body ?? '', opened: false };
@@ -121,7 +115,7 @@ worker.addEventListener('notificationclick', (event) => {
   event.waitUntil(
     openGames().then(async ([game]) => {
       const shown = game ? await game.focus() : await worker.clients.openWindow('/');
-      const push: Push | undefined = event.notification.data;
+      const push: PushMessage | undefined = event.notification.data;
       if (push) shown?.postMessage({ push: { ...push, opened: true } });
     }),
   );

@@ -38,7 +38,7 @@ const FighterInfo = observer(({ shown, own }: FighterProps) => {
 /** Tells who a fighter is and what it suffers from. */
 export const showFighterInfo = (shown: ShownFighter, own: boolean): void => {
   const { looks, kind } = shown.fighter;
-  void showConfirmDialog({
+  showConfirmDialog({
     icon: looks.picture,
     greyscale: shown.currentHp <= 0,
     colour: kind === FighterKind.monster ? undefined : looks.colour,
@@ -52,7 +52,7 @@ export const showBlightInfo = (blight: Blight): void => {
   if (blight === Blight.none) return;
   const name = elementNames[blight - 1]!;
   const burstBy = elementNames.find((_, element) => blightBurstBy[element as keyof typeof blightBurstBy] === blight);
-  void showConfirmDialog({
+  showConfirmDialog({
     title: `${name} Blight`,
     message: `This fighter is affected by ${name} blight.\n\n${burstBy} skills can burst it for additional damage!`,
     icon: `icons/${43 + blight}.png`,

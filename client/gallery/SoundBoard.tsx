@@ -33,7 +33,7 @@ export const SoundBoard = () => {
             (label, number) =>
               number > 0 && (
                 // biome-ignore lint/suspicious/noArrayIndexKey: the place of a sound is its number
-                <button key={number} type="button" onClick={() => void play(kind, number)}>
+                <button key={number} type="button" onClick={() => play(kind, number)}>
                   {number} <small>{label}</small>
                 </button>
               ),

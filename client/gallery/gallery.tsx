@@ -23,8 +23,8 @@ const sections = [
   { title: 'Sounds', View: SoundBoard },
 ];
 
-void loadCatalogues();
-void loadRemainingPictures();
+loadCatalogues();
+loadRemainingPictures();
 
 const alone = sections.filter(({ title }) => title === decodeURIComponent(location.hash.slice(1)));
 

@@ -62,7 +62,7 @@ const ElementRow = ({ monster, knowledge, row }: RowProps & { row: Row }) => {
       {known.map((code) => {
         const question = explain(row, code);
         return (
-          <button key={code} type="button" aria-label={question.title} onClick={() => void showConfirmDialog(question)}>
+          <button key={code} type="button" aria-label={question.title} onClick={() => showConfirmDialog(question)}>
             <GameIcon source={question.icon} width={ICON} height={ICON} />
           </button>
         );

@@ -21,7 +21,7 @@ const viewOf = (part: DescriptionPart, place: number) => {
       key={place}
       type="button"
       className={styles.keyword}
-      onClick={() => void showConfirmDialog({ icon, title, message })}
+      onClick={() => showConfirmDialog({ icon, title, message })}
     >
       <GameIcon source={icon} width="0.85em" height="0.85em" />
       {word}

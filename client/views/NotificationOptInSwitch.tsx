@@ -10,14 +10,14 @@ const large = (colour: string) => ({ color: colour, fontSize: '15cqh' });
 const ask = async () => {
   const permission = await notificationManager.requestPermission();
   if (permission === 'authorized') {
-    void showConfirmDialog({
+    showConfirmDialog({
       header: <BellGlyph style={large('var(--green)')} />,
       title: 'All Set',
       message:
         '\nYou will be notified of important events, such as party invites and multiplayer games.\n\nYou can switch to other apps while queued.',
     });
   } else if (permission === 'denied') {
-    void showConfirmDialog({
+    showConfirmDialog({
       header: <BellOffGlyph style={large('var(--red)')} />,
       title: 'Notifications Disabled',
       message:

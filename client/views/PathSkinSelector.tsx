@@ -29,7 +29,7 @@ export const PathSkinSelector = ({ selected, colour, onSelect, onChangeColour }:
     onSelect(path);
     if (!onChangeColour || hinted.current) return;
     hinted.current = true;
-    void showNpcMessage({ ...villageGuard('Tap on the sprite again to change its color.', 4), givesWay: true });
+    showNpcMessage({ ...villageGuard('Tap on the sprite again to change its color.', 4), givesWay: true });
   };
   return (
     <div className={styles.row} data-chosen={selected >= 0}>

@@ -56,7 +56,7 @@ export const statusEffectInfo = (
 
 /** `affected` speaks of the fighter whom a skill would strike. */
 export const showStatusEffectInfo = (effect: number, strength: number, affected: boolean): void => {
-  void showConfirmDialog({
+  showConfirmDialog({
     ...statusEffectInfo(statusEffectAt(effect), strength, affected),
     header: <StatusEffectIcon effect={effect} strength={strength} size="20cqh" />,
   });

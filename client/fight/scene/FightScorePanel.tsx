@@ -19,7 +19,7 @@ export const FightScorePanel = ({ score, before = score, newRecord }: Props) => 
     type="button"
     className={styles.panel}
     onClick={() => {
-      if (score > 0) void showNpcMessage(portalKeeper(EXPLANATION, 2));
+      if (score > 0) showNpcMessage(portalKeeper(EXPLANATION, 2));
     }}
   >
     <span className={styles.frame}>

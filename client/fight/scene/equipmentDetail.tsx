@@ -37,7 +37,7 @@ const EquipmentDetail = ({ item, level, note }: Piece) => {
 
 /** Tells what a piece of equipment does at a level. */
 export const showEquipmentDetail = ({ greyed, ...piece }: Piece & { greyed?: boolean }): void => {
-  void showConfirmDialog({
+  showConfirmDialog({
     icon: `equipment/${piece.item}.png`,
     greyscale: greyed,
     body: <EquipmentDetail {...piece} />,
@@ -47,5 +47,5 @@ export const showEquipmentDetail = ({ greyed, ...piece }: Piece & { greyed?: boo
 /** Tells what a resource is. */
 export const showResourceDetail = (resource: number): void => {
   const { name, description } = resourceAt(resource);
-  void showConfirmDialog({ title: name, message: description, icon: `resources/${resource}.png` });
+  showConfirmDialog({ title: name, message: description, icon: `resources/${resource}.png` });
 };

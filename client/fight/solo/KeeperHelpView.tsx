@@ -30,7 +30,7 @@ const tellWhyNobodyComes = (): void => {
     showNpcMessage(lobbyGirl('There are no connected adventurers'));
     return;
   }
-  void showConfirmDialog({
+  showConfirmDialog({
     title: 'Ask For Help',
     message:
       "You don't have any Summoner Stones available.\n\nCheck the Shop later so the next time you run into a Dungeon Keeper you will have some spare Summoner Stones to use!\n\nIt will greatly improve your chances at defeating it!",

@@ -49,7 +49,7 @@ export const Fights = observer(() => {
           type="button"
           onClick={() => {
             setRecording(recording);
-            void play(recording, speeds[speed]);
+            play(recording, speeds[speed]);
           }}
         >
           {recording.title}
