@@ -1,23 +1,15 @@
 // @vitest-environment happy-dom
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { saveOptions } from '../../protocol/messages/account.ts';
 import { fetchOptions } from '../../protocol/messages/refresh.ts';
-import { startFakeServer } from '../net/fakeServer.ts';
-import { dataStore } from '../store/dataStore.ts';
+import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
+
 import { setOption } from './options.ts';
 
-let server: ReturnType<typeof startFakeServer>;
+let server: FakeServer;
 
 beforeEach(async () => {
-  vi.useFakeTimers();
-  server = startFakeServer();
-  await server.logIn();
-});
-
-afterEach(async () => {
-  server.stop();
-  vi.useRealTimers();
-  await dataStore.clearAll();
+  server = await startFakeGame();
 });
 
 it('tells the server once, with all options as they are after the last change', async () => {

@@ -7,7 +7,7 @@ import { npcMessages } from '../app/npcMessages.ts';
 import { closeOverlaySlot, overlays } from '../app/overlays.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
 import { eraseAllCredentials } from '../net/credentials.ts';
-import { startFakeServer } from '../net/fakeServer.ts';
+import { type FakeServer, startFakeServer } from '../net/fakeServer.ts';
 import { closeServerSocket } from '../net/login.ts';
 import { secureStorageRead, secureStorageWrite } from '../platform/secureStorage.ts';
 import { settings } from '../platform/settings.ts';
@@ -16,7 +16,7 @@ import { agreement, askToAgree } from './agreement.ts';
 import { watchTheGate } from './gate.ts';
 import { enterAgain, enterByItself, loginWithCode } from './signingIn.ts';
 
-let server: ReturnType<typeof startFakeServer>;
+let server: FakeServer;
 
 beforeAll(watchTheGate);
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { confirmNotification, pushNotification } from '../../protocol/messages/notices.ts';
-import { startFakeServer } from '../net/fakeServer.ts';
+import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import type { PushMessage } from '../platform/pushMessages.ts';
 import { dialogs } from './confirmDialog.ts';
 import { listenToNotifications, partyNotified } from './gameNotifications.ts';
@@ -34,24 +34,17 @@ vi.mock('../platform/pushMessages.ts', () => ({
   },
 }));
 
-let server: ReturnType<typeof startFakeServer>;
+let server: FakeServer;
 let id = 0;
 
 beforeEach(async () => {
-  vi.useFakeTimers();
   Object.assign(device, { inForeground: true, comeBack: () => {}, shown: [] });
-  server = startFakeServer();
-  await server.logIn();
+  server = await startFakeGame();
   await vi.runAllTimersAsync();
   id++;
 });
 
-afterEach(async () => {
-  dialogs.shown?.answer(false);
-  server.stop();
-  await vi.runAllTimersAsync();
-  vi.useRealTimers();
-});
+afterEach(() => dialogs.shown?.answer(false));
 
 listenToNotifications();
 

@@ -1,8 +1,8 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { u8, u16 } from '../../protocol/blocks.ts';
 import { question } from '../../protocol/exchange.ts';
 import { fetchKey, keyedValues } from '../../protocol/messages/refresh.ts';
-import { startFakeServer } from '../net/fakeServer.ts';
+import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { dialogs } from './confirmDialog.ts';
 import { npcMessages } from './npcMessages.ts';
@@ -15,7 +15,7 @@ interface Sale {
   item: number;
 }
 
-let server: ReturnType<typeof startFakeServer>;
+let server: FakeServer;
 const told = vi.fn();
 
 const sellItem = playerAction({
@@ -41,17 +41,8 @@ const sellItem = playerAction({
 });
 
 beforeEach(async () => {
-  vi.useFakeTimers();
   told.mockClear();
-  server = startFakeServer();
-  await dataStore.clearAll();
-  await server.logIn();
-});
-
-afterEach(async () => {
-  server.stop();
-  await vi.runAllTimersAsync();
-  vi.useRealTimers();
+  server = await startFakeGame();
 });
 
 const coins = () => dataStore.read('basicData').coins;

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { pushEventToken, pushNotice, savePushToken } from '../../protocol/messages/notices.ts';
 import { fetchKey, keyedValues } from '../../protocol/messages/refresh.ts';
-import { startFakeServer } from '../net/fakeServer.ts';
+import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { dialogs } from './confirmDialog.ts';
 import { listenToEventTokens } from './eventTokens.ts';
@@ -20,21 +20,14 @@ vi.mock('../platform/notifications.ts', () => ({
 vi.mock('../platform/pushMessages.ts', () => ({ pushToken: async () => device.token }));
 vi.mock('./errorReporter.ts', () => ({ reportError: vi.fn() }));
 
-let server: ReturnType<typeof startFakeServer>;
+let server: FakeServer;
 
 beforeEach(async () => {
-  vi.useFakeTimers();
-  server = startFakeServer();
-  await server.logIn();
+  server = await startFakeGame();
   await vi.runAllTimersAsync();
 });
 
-afterEach(async () => {
-  dialogs.shown?.answer(false);
-  server.stop();
-  await vi.runAllTimersAsync();
-  vi.useRealTimers();
-});
+afterEach(() => dialogs.shown?.answer(false));
 
 listenToServerNotices();
 listenToEventTokens();

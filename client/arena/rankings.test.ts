@@ -1,24 +1,16 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { rankArena, rankFloor, rankGrandDungeon } from '../../protocol/messages/rankings.ts';
 import { ARENA, GRAND_DUNGEON } from '../../rules/numbers.ts';
-import { startFakeServer } from '../net/fakeServer.ts';
+import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { answerAboutPlayers } from '../social/fakePlayers.ts';
-import { dataStore } from '../store/dataStore.ts';
+
 import { displayRowOf } from '../store/playerRows.ts';
 import { fetchRankings, rankings } from './rankings.ts';
 
-let server: ReturnType<typeof startFakeServer>;
+let server: FakeServer;
 beforeEach(async () => {
-  vi.useFakeTimers();
-  server = startFakeServer();
-  await dataStore.clearAll();
-  await server.logIn();
+  server = await startFakeGame();
   answerAboutPlayers(server);
-});
-afterEach(async () => {
-  await vi.runAllTimersAsync();
-  server.stop();
-  vi.useRealTimers();
 });
 
 it('asks for the places around the player, and who is there', async () => {

@@ -7,7 +7,7 @@ import { npcMessages } from '../app/npcMessages.ts';
 import { undelivered } from '../app/speakers.ts';
 import { monsterAt, replaceCatalogue } from '../catalogue/tables.ts';
 import { characterMenuState } from '../character/characterMenu.ts';
-import { startFakeServer } from '../net/fakeServer.ts';
+import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { setEquipmentPreset } from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { soloFightRunning } from '../store/derived.ts';
@@ -25,26 +25,20 @@ const opened = {
   charges: 4,
 };
 
-let server: ReturnType<typeof startFakeServer>;
+let server: FakeServer;
 const pauseMusic = vi.spyOn(musicPlayer, 'pause');
 
 beforeEach(async () => {
-  vi.useFakeTimers();
   replaceCatalogue('monsters', [monsterAt(-1), { ...monsterAt(-1), name: 'Crab' }]);
-  server = startFakeServer();
-  await dataStore.clearAll();
-  await server.logIn();
+  server = await startFakeGame();
   await vi.runOnlyPendingTimersAsync();
   await dataStore.update('basicData', (data) => ({ ...data, level: 30 }));
   pauseMusic.mockClear();
   navigateTo('mainMenu');
 });
-afterEach(async () => {
+afterEach(() => {
   dungeonMenuModel.clearFloor();
   navigateTo('login');
-  server.stop();
-  await vi.runAllTimersAsync();
-  vi.useRealTimers();
 });
 
 const enter = async (floor: number, dungeon = 1) => {

@@ -1,23 +1,16 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { fetchMonsterCounts } from '../../protocol/messages/soloFight.ts';
 import { overlays } from '../app/overlays.ts';
 import { monsterAt, replaceCatalogue } from '../catalogue/tables.ts';
-import { startFakeServer } from '../net/fakeServer.ts';
+import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { openBestiaryEntry } from './bestiaryEntry.ts';
 import { knowledgeOf, knownOf } from './monsterKnowledge.ts';
 
-let server: ReturnType<typeof startFakeServer>;
+let server: FakeServer;
 beforeEach(async () => {
-  vi.useFakeTimers();
   replaceCatalogue('monsters', [monsterAt(-1), monsterAt(-1), { ...monsterAt(-1), boss: true }]);
-  server = startFakeServer();
-  await dataStore.clearAll();
-  await server.logIn();
-});
-afterEach(() => {
-  server.stop();
-  vi.useRealTimers();
+  server = await startFakeGame();
 });
 
 it("asks for a monster's counts once in five minutes, and again when no answer came", async () => {

@@ -2,9 +2,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { reportError } from '../../protocol/messages/notices.ts';
 import { sendErrorReport } from './errorReport.ts';
-import { startFakeServer } from './fakeServer.ts';
+import { type FakeServer, startFakeServer } from './fakeServer.ts';
 
-let server: ReturnType<typeof startFakeServer>;
+let server: FakeServer;
 beforeEach(() => {
   server = startFakeServer();
 });

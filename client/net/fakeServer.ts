@@ -1,12 +1,15 @@
+import { onTestFinished, vi } from 'vitest';
 import { type Block, toBytes } from '../../protocol/blocks.ts';
 import type { Exchange, Frame } from '../../protocol/exchange.ts';
 import { type Login, LoginKind, type LoginReply, LoginStatus, loginReply } from '../../protocol/messages/login.ts';
 import { fetchKey, type KeyedValue, keyedValues } from '../../protocol/messages/refresh.ts';
+import { dataStore } from '../store/dataStore.ts';
 import { closeServerSocket, connectToServer, type LoginOutcome } from './login.ts';
 import { startConnection } from './start.ts';
 
 /**
- * A game server for tests. The client runs unchanged up to the socket:
+ * A game server for tests. The client runs unchanged up to the socket. `startFakeGame` below does what most tests begin
+ * and end with; step by step it is:
  *
  *     const server = startFakeServer();                 // in beforeEach
  *     server.answer(buyItem, { status: 0 });            // or a function of the request, also an asynchronous one
@@ -26,7 +29,7 @@ import { startConnection } from './start.ts';
 type Reply<A> = A extends { kind: infer K } ? Omit<A, 'kind'> & { kind?: K } : never;
 type Script = (request: Uint8Array) => Promise<Uint8Array | null>;
 
-class FakeServer {
+export class FakeServer {
   /** The server takes connections. */
   reachable = true;
   /** What it says to somebody who connects, if anything. */
@@ -168,5 +171,27 @@ export const startFakeServer = (): FakeServer => {
     stopConnection();
     Object.assign(globalThis, { WebSocket: realSocket, fetch: realFetch });
   };
+  return server;
+};
+
+/**
+ * Most tests begin like this: a player has just logged in on an empty device, and time stands still until the test moves
+ * it. Ends with the test.
+ *
+ *     let server: FakeServer;
+ *     beforeEach(async () => {
+ *       server = await startFakeGame();
+ *     });
+ */
+export const startFakeGame = async (): Promise<FakeServer> => {
+  vi.useFakeTimers();
+  const server = startFakeServer();
+  onTestFinished(async () => {
+    server.stop();
+    await vi.runAllTimersAsync();
+    vi.useRealTimers();
+  });
+  await dataStore.clearAll();
+  await server.logIn();
   return server;
 };

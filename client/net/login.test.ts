@@ -5,7 +5,7 @@ import { fetchKey, fetchMeals } from '../../protocol/messages/refresh.ts';
 import { secureStorageRead, secureStorageWrite } from '../platform/secureStorage.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { gameModelsReset } from './accountData.ts';
-import { startFakeServer } from './fakeServer.ts';
+import { type FakeServer, startFakeServer } from './fakeServer.ts';
 import { connectToServer, isServerConnected, loginChanged } from './login.ts';
 import { loggedOut, logout } from './logout.ts';
 import { npcLines } from './npcLines.ts';
@@ -28,7 +28,7 @@ const character = {
 };
 const everything = { eraseCredentials: true, goToLogin: true, sayGoodbye: true, resetCharacterData: true };
 
-let server: ReturnType<typeof startFakeServer>;
+let server: FakeServer;
 const said: string[] = [];
 npcLines.listen(({ text }) => said.push(text));
 

@@ -4,14 +4,14 @@ import { pushEventToken, pushNotice } from '../../protocol/messages/notices.ts';
 import { fetchMeals, fetchOwned } from '../../protocol/messages/refresh.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { onServerPush } from './connection.ts';
-import { startFakeServer } from './fakeServer.ts';
+import { type FakeServer, startFakeServer } from './fakeServer.ts';
 import { npcLines } from './npcLines.ts';
 import { pendingRequests } from './pendingRequests.ts';
 import { serverRequest, serverTell } from './request.ts';
 
 const CHECK_CONNECTION = 'Check your internet connection and try again!';
 
-let server: ReturnType<typeof startFakeServer>;
+let server: FakeServer;
 const said: string[] = [];
 npcLines.listen(({ text }) => said.push(text));
 

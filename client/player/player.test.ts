@@ -5,7 +5,7 @@ import type { Rewards } from '../../protocol/records.ts';
 import { MAX_COINS } from '../../rules/numbers.ts';
 import { dialogs } from '../app/confirmDialog.ts';
 import { equipmentAt, monsterAt, replaceCatalogue, resourceAt } from '../catalogue/tables.ts';
-import { startFakeServer } from '../net/fakeServer.ts';
+import { type FakeServer, startFakeServer } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeTogether } from './draft.ts';
 import { addRewards } from './fightRewards.ts';
@@ -13,7 +13,7 @@ import { gainEquipment, gainResource } from './gains.ts';
 import { showLevelUpNotices } from './levelUp.ts';
 import { updateMasteryPoints } from './masteryPoints.ts';
 
-let server: ReturnType<typeof startFakeServer>;
+let server: FakeServer;
 beforeEach(async () => {
   server = startFakeServer();
   replaceCatalogue('resources', Array(5).fill(resourceAt(-1)));

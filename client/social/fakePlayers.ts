@@ -1,5 +1,5 @@
 import { fetchPlayers } from '../../protocol/messages/players.ts';
-import type { startFakeServer } from '../net/fakeServer.ts';
+import type { FakeServer } from '../net/fakeServer.ts';
 
 export const ana = {
   name: 'Ana',
@@ -12,7 +12,7 @@ export const ana = {
 };
 
 /** For tests: the server knows everybody. Player 5 is called "Ana 5", and so on. */
-export const answerAboutPlayers = (server: ReturnType<typeof startFakeServer>): void =>
+export const answerAboutPlayers = (server: FakeServer): void =>
   server.answer(fetchPlayers, ({ batch, players }) => ({
     batch,
     given: players.length,

@@ -1,25 +1,17 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { fetchPlayers, toggleFollow } from '../../protocol/messages/players.ts';
 import { npcMessages } from '../app/npcMessages.ts';
-import { startFakeServer } from '../net/fakeServer.ts';
+import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { displayRowOf, setDisplayRows } from '../store/playerRows.ts';
 import { ana, answerAboutPlayers } from './fakePlayers.ts';
 import { toggleFollowPlayer } from './following.ts';
 import { fetchPlayerInfos } from './playerInfos.ts';
 
-let server: ReturnType<typeof startFakeServer>;
+let server: FakeServer;
 beforeEach(async () => {
-  vi.useFakeTimers();
-  server = startFakeServer();
-  await dataStore.clearAll();
-  await server.logIn();
+  server = await startFakeGame();
   answerAboutPlayers(server);
-});
-afterEach(async () => {
-  await vi.runAllTimersAsync();
-  server.stop();
-  vi.useRealTimers();
 });
 
 it('fetches other players by 25, the least known first, and nobody twice', async () => {

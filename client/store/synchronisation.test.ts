@@ -15,7 +15,7 @@ import {
   pushKeyChanged,
 } from '../../protocol/messages/refresh.ts';
 import { fetchNews, fetchRewardState, fetchRewardTable, newsEntry } from '../../protocol/messages/rewards.ts';
-import { startFakeServer } from '../net/fakeServer.ts';
+import { type FakeServer, startFakeServer } from '../net/fakeServer.ts';
 import { dataStore } from './dataStore.ts';
 import { setDisplayRows } from './playerRows.ts';
 import { storeGet, storeRefresh } from './synchronisation.ts';
@@ -25,7 +25,7 @@ vi.mock('../catalogue/unpack.ts', () => ({
   unpack: async (packed: Uint8Array) => new Uint8Array(brotliDecompressSync(packed)),
 }));
 
-let server: ReturnType<typeof startFakeServer>;
+let server: FakeServer;
 beforeEach(async () => {
   server = startFakeServer();
   await server.logIn({ player: 258 });

@@ -5,7 +5,7 @@ import type { MapArea } from '../../rules/numbers.ts';
 import { npcMessages } from '../app/npcMessages.ts';
 import { spotEntered } from '../app/places.ts';
 import { gameModelsReset } from '../net/accountData.ts';
-import { startFakeServer } from '../net/fakeServer.ts';
+import { type FakeServer, startFakeServer } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { whenOpen } from './areaLevels.ts';
 import { chooseMapPin, pinChoices } from './mapPins.ts';
@@ -14,7 +14,7 @@ import { goToArea, selectAreaTab, toggleWorldMap, travelToArea, villageMapState 
 const { armory, canteen, character, dungeon, house, leaderboard, mastery, shop } = MapAreas;
 const WORLD_MAP = 16;
 
-let server: ReturnType<typeof startFakeServer>;
+let server: FakeServer;
 const places: number[] = [];
 let stopListening = () => {};
 

@@ -25,7 +25,7 @@ import {
   skillAt,
   statusEffectAt,
 } from '../../catalogue/tables.ts';
-import { startFakeServer } from '../../net/fakeServer.ts';
+import { type FakeServer, startFakeGame } from '../../net/fakeServer.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { soloFightRunning } from '../../store/derived.ts';
 import { fightPlayback } from '../playback/fightPlayback.ts';
@@ -39,7 +39,7 @@ const SNAKE = 2;
 const KEEPER = 3;
 const MEND = 2;
 
-let server: ReturnType<typeof startFakeServer>;
+let server: FakeServer;
 let stopAnswering = () => {};
 const questions: string[] = [];
 
@@ -54,7 +54,6 @@ const answerDialogs = (answer: boolean) => {
 };
 
 beforeEach(async () => {
-  vi.useFakeTimers();
   const mend = { ...skillAt(-1), uses: 3, kinds: [SkillKind.heal], masteryEntry: 4 as const, unlockPoints: 1 };
   replaceCatalogue('skills', [skillAt(-1), { ...skillAt(-1), unlockPoints: 0, kinds: [SkillKind.physical] }, mend]);
   replaceCatalogue('monsters', [
@@ -65,9 +64,7 @@ beforeEach(async () => {
   ]);
   replaceCatalogue('resources', Array(5).fill(resourceAt(-1)));
   replaceCatalogue('statusEffects', Array(41).fill(statusEffectAt(-1)));
-  server = startFakeServer();
-  await dataStore.clearAll();
-  await server.logIn();
+  server = await startFakeGame();
   await vi.runAllTimersAsync();
   await dataStore.set('masteryData', [0, 0, 0, 0, 1, ...Array(14).fill(0)]);
   await dataStore.update('basicData', (data) => ({ ...data, name: 'Mira', level: 9 }));
@@ -75,12 +72,9 @@ beforeEach(async () => {
   answerDialogs(true);
 });
 
-afterEach(async () => {
+afterEach(() => {
   stopAnswering();
   navigateTo('login');
-  server.stop();
-  await vi.runAllTimersAsync();
-  vi.useRealTimers();
 });
 
 const enter = async (place: Partial<RunPlace> = {}, monster = CRAB) => {
