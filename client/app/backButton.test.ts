@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { pause } from '../platform/pause.ts';
 import { secureStorageRead, secureStorageWrite } from '../platform/secureStorage.ts';
 import { followBackGesture } from './backButton.ts';
 import { dialogs } from './confirmDialog.ts';
@@ -15,7 +16,7 @@ vi.mock('../platform/backGesture.ts', () => ({
   },
 }));
 
-const leaveDungeon = vi.fn(() => new Promise((resolve) => setTimeout(resolve, 3_000)));
+const leaveDungeon = vi.fn(() => pause(3_000));
 followBackGesture({ dung: leaveDungeon });
 
 const wait = (time: number) => vi.advanceTimersByTimeAsync(time);

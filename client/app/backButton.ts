@@ -1,10 +1,10 @@
 import { stayAway } from '../net/login.ts';
 import { leaveGame, onBackGesture } from '../platform/backGesture.ts';
+import { pause } from '../platform/pause.ts';
 import { secureStorageDelete } from '../platform/secureStorage.ts';
 import { showConfirmDialog } from './confirmDialog.ts';
 import { navigateTo, navigationState, type Route } from './navigation.ts';
 import { showNpcMessage } from './npcMessages.ts';
-import { pause } from './pause.ts';
 import { BusyFlag } from './playerAction.ts';
 import { villageGuard } from './speakers.ts';
 

@@ -5,9 +5,9 @@ import { connection, onServerPush } from '../net/connection.ts';
 import { setServerClock } from '../net/serverClock.ts';
 import { isInForeground, untilInForeground } from '../platform/foreground.ts';
 import { showSystemNotification } from '../platform/notifications.ts';
+import { pause } from '../platform/pause.ts';
 import { onPushMessage, type PushMessage } from '../platform/pushMessages.ts';
 import { showConfirmDialog } from './confirmDialog.ts';
-import { pause } from './pause.ts';
 import { vibrate } from './vibrate.ts';
 
 interface GameNotification {

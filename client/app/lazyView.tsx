@@ -1,21 +1,11 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { keepTrying } from '../platform/pause.ts';
 import { LoadingSquares } from '../views/LoadingSquares.tsx';
 import styles from './lazyView.module.css';
-import { pause } from './pause.ts';
 
-const FIRST_PAUSE = 1_000;
-const LONGEST_PAUSE = 30_000;
-
-const loadUntilThere = async <View,>(load: () => Promise<View>): Promise<View> => {
-  for (let time = FIRST_PAUSE; ; time = Math.min(time * 2, LONGEST_PAUSE)) {
-    try {
-      return await load();
-    } catch {
-      // No network, most likely.
-      await pause(time);
-    }
-  }
-};
+/** When it fails, there is no network, most likely. */
+const loadUntilThere = <View,>(load: () => Promise<View>): Promise<View> =>
+  keepTrying(() => load().catch(() => undefined), { first: 1_000, longest: 30_000 });
 
 const Loading = () => (
   <div className={styles.loading} role="status" aria-label="Loading">

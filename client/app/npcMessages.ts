@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import type { NpcLine } from '../net/npcLines.ts';
-import { pause } from './pause.ts';
+import { pause } from '../platform/pause.ts';
 import { Turns } from './turns.ts';
 
 export interface NpcMessage extends NpcLine {

@@ -5,10 +5,10 @@ import { loginChanged } from '../net/login.ts';
 import { serverRequest } from '../net/request.ts';
 import { setAnalyticsUserProperty } from '../platform/analytics.ts';
 import { askForNotifications, type NotificationPermission, notificationPermission } from '../platform/notifications.ts';
+import { pause } from '../platform/pause.ts';
 import { pushToken } from '../platform/pushMessages.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { reportError } from './errorReporter.ts';
-import { pause } from './pause.ts';
 
 const TRIES = 26;
 const PAUSE = 10_000;

@@ -1,8 +1,8 @@
 import { makeObservable, observable, runInAction } from 'mobx';
 import { fightSoundLengths, menuSoundLengths } from '../../rules/sound/lengths.ts';
+import { pause } from '../platform/pause.ts';
 import { SoundOutput } from '../platform/soundOutput.ts';
 import { loadSound } from '../platform/sounds.ts';
-import { pause } from './pause.ts';
 import { clampVolume, StoredVolume } from './storedVolume.ts';
 
 const lengths = { menu: menuSoundLengths, fight: fightSoundLengths } as const;

@@ -3,14 +3,13 @@ import { CatalogueKind, type CatalogueName } from '../../protocol/catalogues/rec
 import { fetchCatalogue } from '../../protocol/messages/refresh.ts';
 import { serverRequest } from '../net/request.ts';
 import { packedFile } from '../platform/packedFiles.ts';
+import { keepTrying } from '../platform/pause.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { catalogueKeys } from '../store/values.ts';
 import { deliverPictures } from './deliveredPictures.ts';
 import { replaceCatalogue } from './tables.ts';
 import { unpack } from './unpack.ts';
 
-const FIRST_PAUSE = 2_000;
-const LONGEST_PAUSE = 60_000;
 const UPDATE_PAUSE = 2_000;
 
 const names = Object.keys(CatalogueKind) as CatalogueName[];
@@ -50,11 +49,7 @@ const loadCatalogue = async (name: CatalogueName): Promise<boolean> => {
 /** Loads all catalogues, and tries again until they are there. */
 export const loadCatalogues = async (): Promise<void> => {
   await dataStore.open();
-  for (let pause = FIRST_PAUSE; ; pause = Math.min(pause * 2, LONGEST_PAUSE)) {
-    const loaded = await Promise.all(names.map(loadCatalogue));
-    if (loaded.every(Boolean)) return;
-    await new Promise((resume) => setTimeout(resume, pause));
-  }
+  await keepTrying(async () => (await Promise.all(names.map(loadCatalogue))).every(Boolean));
 };
 
 /** What the server has, as far as it hasn't been asked for yet. */

@@ -3,12 +3,12 @@ import { PresetMode } from '../../protocol/messages/armory.ts';
 import { isFloorOpen } from '../../rules/dungeons.ts';
 import type { FloorIndex, Milliseconds } from '../../rules/numbers.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
-import { pause } from '../app/pause.ts';
 import { BusyFlag } from '../app/playerAction.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { portalKeeper } from '../app/speakers.ts';
 import { characterMenuState } from '../character/characterMenu.ts';
 import { gameModelsReset } from '../net/accountData.ts';
+import { pause } from '../platform/pause.ts';
 import { equipmentPreset } from '../player/equipmentSets.ts';
 import { currentLevel } from '../store/derived.ts';
 

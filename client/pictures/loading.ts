@@ -1,11 +1,10 @@
 import { fromBytes } from '../../protocol/blocks.ts';
 import { type PictureManifest, pictureBundle } from '../../protocol/pictures.ts';
 import { packedFile } from '../platform/packedFiles.ts';
+import { keepTrying } from '../platform/pause.ts';
 import { addShippedPictures } from './pictures.ts';
 
 const FOLDER = `${import.meta.env.BASE_URL}assets/pictures/`;
-const FIRST_PAUSE = 2_000;
-const LONGEST_PAUSE = 60_000;
 
 const fetchFile = async (address: string, options?: RequestInit): Promise<Response> => {
   const answer = await fetch(address, options);
@@ -58,9 +57,7 @@ const loadOnce = async (wanted: (group: string) => boolean): Promise<boolean> =>
 };
 
 const loadUntilComplete = async (wanted: (group: string) => boolean): Promise<void> => {
-  for (let pause = FIRST_PAUSE; !(await loadOnce(wanted)); pause = Math.min(pause * 2, LONGEST_PAUSE)) {
-    await new Promise((resume) => setTimeout(resume, pause));
-  }
+  await keepTrying(() => loadOnce(wanted));
 };
 
 /** Loads a group of pictures, such as "first", and tries again until they are there. */

@@ -1,7 +1,7 @@
 import { navigationState } from '../app/navigation.ts';
-import { pause } from '../app/pause.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
 import { fetchCatalogueUpdates } from '../catalogue/loading.ts';
+import { pause } from '../platform/pause.ts';
 import { updateMasteryPoints } from '../player/masteryPoints.ts';
 import { currentLevel } from '../store/derived.ts';
 import { arriveAt } from './arrivals.ts';

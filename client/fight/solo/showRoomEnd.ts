@@ -1,8 +1,8 @@
 import { RunStage } from '../../../protocol/messages/soloFight.ts';
 import { showConfirmDialog } from '../../app/confirmDialog.ts';
-import { pause } from '../../app/pause.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { monsterAt } from '../../catalogue/tables.ts';
+import { pause } from '../../platform/pause.ts';
 import { showLevelUpNotices } from '../../player/levelUp.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { isKeeper } from '../monsterFighter.ts';

@@ -1,0 +1,14 @@
+export const pause = (milliseconds: number): Promise<void> =>
+  new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** Tries something again, ever less often, until it gives a result. */
+export const keepTrying = async <T>(
+  attempt: () => Promise<T | false | undefined>,
+  { first = 2_000, longest = 60_000 } = {},
+): Promise<T> => {
+  for (let time = first; ; time = Math.min(time * 2, longest)) {
+    const result = await attempt();
+    if (result) return result;
+    await pause(time);
+  }
+};
