@@ -1,6 +1,7 @@
 import { hpFlares, profileFlares, rankingFlares } from '../content/flares.ts';
 import { titles } from '../content/titles.ts';
 import { fetchOwned, OwnedSort } from '../protocol/messages/refresh.ts';
+import { floorLevelGates } from '../rules/dungeons.ts';
 import { LAST_LEVEL } from '../rules/levels.ts';
 import { MAX_COINS, MAX_RESOURCE } from '../rules/numbers.ts';
 import type { Game } from './game.ts';
@@ -61,9 +62,6 @@ const flareKeys = [
   ['flaresRanking', rankingFlares],
 ] as const;
 
-const FLOOR_LEVELS = 10;
-const LAST_FLOOR_LEVEL = 70;
-
 /** Raises a character's level, with everything that comes with the levels on the way. */
 export const reachLevel = (game: Game, account: Account, character: Character, level: number): void => {
   const { basicData } = character;
@@ -72,9 +70,7 @@ export const reachLevel = (game: Game, account: Account, character: Character, l
     const earned = flares.filter(({ from, minLevel }) => from === 'level' && minLevel <= level);
     account[key] = [...new Set([...account[key], ...earned.map(({ number }) => number)])];
   }
-  for (let gate = FLOOR_LEVELS; gate <= LAST_FLOOR_LEVEL; gate += FLOOR_LEVELS) {
-    if (passes(gate)) character.minigameFree.attempts += 1;
-  }
+  character.minigameFree.attempts += floorLevelGates.filter(passes).length;
   if (passes(LAST_LEVEL)) gainShards(account, character === account.characters[0] ? 100 : 50);
   basicData.level = level;
   gainTitles(game, account, 'level', level);

@@ -1,4 +1,5 @@
-import { floorsForLevel, LAST_LEVEL } from '../../rules/levels.ts';
+import { floorLevelGates } from '../../rules/dungeons.ts';
+import { floorsForLevel, LAST_LEVEL, MEMORY_LEVEL } from '../../rules/levels.ts';
 import { logLevelUp } from '../app/analyticsEvents.ts';
 import { type Question, showConfirmDialog } from '../app/confirmDialog.ts';
 import { openStoreReview } from '../app/support.ts';
@@ -6,9 +7,6 @@ import { catalogues, skinAt } from '../catalogue/tables.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import { updateMasteryPoints } from './masteryPoints.ts';
-
-const LAST_FLOOR_LEVEL = 70;
-const MEMORY_LEVEL = 7;
 
 const levelUp = (): Question => {
   const { skin, colour } = dataStore.read('basicData');
@@ -74,7 +72,7 @@ export const showLevelUpNotices = async (level: number): Promise<void> => {
   logLevelUp(skinAt(dataStore.read('basicData').skin).name, level);
 
   await showConfirmDialog(levelUp());
-  if (level % 10 === 0 && level <= LAST_FLOOR_LEVEL) {
+  if (floorLevelGates.includes(level)) {
     fetchQuietly('dungTimers', 'minigameFree');
     await showConfirmDialog(floorUnlocked(floorsForLevel(level)));
     if (dataStore.read('minigameFree').attempts > 0) await showConfirmDialog(freeAttempt);

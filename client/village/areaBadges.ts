@@ -1,3 +1,4 @@
+import { MEMORY_LEVEL } from '../../rules/levels.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
 import type { MapArea } from '../../rules/numbers.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -9,7 +10,6 @@ export type Badge = 'urgent' | 'waiting' | 'new';
 
 const DAY = 86_400_000;
 const BEGINNERS_END = 10;
-const MEMORY_LEVEL = 7;
 /** Of the heroes, the arena tells by itself. */
 const HEROES = 1;
 

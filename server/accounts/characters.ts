@@ -1,3 +1,4 @@
+import type { RequestOf } from '../../protocol/exchange.ts';
 import {
   CharacterStatus,
   createCharacter,
@@ -5,22 +6,14 @@ import {
   resetCharacter,
   switchSlot,
 } from '../../protocol/messages/account.ts';
-import { isCharacterName } from '../../rules/characterName.ts';
 import { dayOf } from '../calendar.ts';
 import { type Asker, answer } from '../handlers.ts';
 import { playerNamed } from '../players/players.ts';
 import { type Account, newAccount } from '../state/account.ts';
-import { type Character, newCharacter } from '../state/character.ts';
-import { guestName } from './names.ts';
+import type { Character } from '../state/character.ts';
+import { isPossible, makeCharacter } from './makeCharacter.ts';
 
-const BASE_PATHS = 3;
-
-interface Wanted {
-  slot: number;
-  path: number;
-  colour: number;
-  name: string;
-}
+type Wanted = RequestOf<typeof createCharacter>;
 
 const isOwned = ({ purchaseData }: Account, slot: number): boolean => slot <= purchaseData.characterSlots;
 
@@ -28,15 +21,10 @@ const isOwned = ({ purchaseData }: Account, slot: number): boolean => slot <= pu
 export const isUndressed = ({ dungEquipSet }: Character): boolean => dungEquipSet[0]!.every(({ item }) => item === 0);
 
 /** A character that takes the place of another may take its name too. */
-const refusalOf = ({ game, account }: Asker, { path, name }: Wanted, before?: Character): number | undefined => {
-  if (!isCharacterName(name) || path >= BASE_PATHS) return CharacterStatus.refused;
-  const namesake = playerNamed(game, name);
+const refusalOf = ({ game, account }: Asker, wanted: Wanted, before?: Character): number | undefined => {
+  if (!isPossible(wanted)) return CharacterStatus.refused;
+  const namesake = playerNamed(game, wanted.name);
   return account.signIns.length > 0 && namesake && namesake !== before ? CharacterStatus.nameTaken : undefined;
-};
-
-const make = ({ game, account }: Asker, { path, colour, name }: Wanted): Character => {
-  const fullName = account.signIns.length > 0 ? name : guestName(game, name);
-  return newCharacter(game.state.nextPlayer++, path, colour, fullName, game.clock.now());
 };
 
 /** Keeps who the player is, and nothing else. */
@@ -55,14 +43,14 @@ export const characters = [
   }),
 
   answer(createCharacter, (asker, wanted) => {
-    const { account } = asker;
+    const { game, account } = asker;
     const { slot } = wanted;
     const refusal = refusalOf(asker, wanted);
     if (slot === 0 || slot >= account.characters.length) return { status: CharacterStatus.refused };
     if (!isOwned(account, slot)) return { status: CharacterStatus.slotNotOwned };
     if (account.characters[slot]) return { status: CharacterStatus.wrongSlot };
     if (refusal) return { status: refusal };
-    const character = make(asker, wanted);
+    const character = makeCharacter(game, account, wanted);
     account.characters[slot] = character;
     return { status: CharacterStatus.done, player: character.player };
   }),
@@ -86,7 +74,7 @@ export const characters = [
     if (!isUndressed(before)) return { status: CharacterStatus.refused };
     const others = account.characters.some((character) => character && character !== before);
     if (slot === 0 && others) return { status: CharacterStatus.wrongSlot };
-    const character = make(asker, wanted);
+    const character = makeCharacter(game, account, wanted);
     if (slot === 0) startAnew(account, character, dayOf(game.clock.now()));
     else account.characters[slot] = character;
     return { status: CharacterStatus.done };

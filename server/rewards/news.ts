@@ -3,6 +3,7 @@ import { catalogues } from '../../content/catalogues.ts';
 import { toBytes } from '../../protocol/blocks.ts';
 import { ShopItemTypes } from '../../protocol/catalogues/records.ts';
 import { fetchNews, newsEntry } from '../../protocol/messages/rewards.ts';
+import { MapAreas } from '../../rules/mapAreas.ts';
 import type { MapArea } from '../../rules/numbers.ts';
 import { dayOf, weekOf } from '../calendar.ts';
 import { answer, atNewDay } from '../handlers.ts';
@@ -24,7 +25,6 @@ const numberOf = (rows: { name: string }[], name: string): number => {
   return number;
 };
 
-const ARENA: MapArea = 12;
 const giants = numberOf(catalogues.monsters, 'Grim and Grum');
 const witch = numberOf(catalogues.skins, 'Weather Witch');
 const isWitch = ({ kind, target }: { kind: number; target: number }) => kind === ShopItemTypes.skin && target === witch;
@@ -45,7 +45,7 @@ const entries: News[] = [
   {
     title: 'Fresh sand in the arena',
     body: 'The Dragons Arena has been swept. We found two boots, a tooth and somebody who had been waiting for a match since spring.\n\nHave a look, before it gets messy again!',
-    area: ARENA,
+    area: MapAreas.arena,
   },
   {
     title: 'From the Chief',
