@@ -1,15 +1,14 @@
 import { observer } from 'mobx-react-lite';
-import { useMemo } from 'react';
 import { mapAreaTable } from '../../rules/mapAreas.ts';
 import { openSidePanel } from '../app/sidePanel.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { PinGlyph } from '../views/glyphs.ts';
+import { useLongPress } from '../views/longPress.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { AreaBadge } from './AreaBadge.tsx';
 import styles from './AreaTabButton.module.css';
 import { areaLabel, isAreaOpen, whenOpen } from './areaLevels.ts';
-import { longPress } from './longPress.ts';
 import type { PinSlot } from './mapPins.ts';
 import { selectAreaTab, villageMapState } from './villageMap.ts';
 
@@ -23,7 +22,7 @@ export const AreaTabButton = observer(({ tab }: { tab: 'left' | 'home' | 'right'
   const area = villageMapState.tabs[tab];
   const isOpen = isAreaOpen(area);
   const isPin = tab !== 'home' && isOpen;
-  const changing = useMemo(() => longPress(() => tab !== 'home' && choosePin(tab)), [tab]);
+  const changing = useLongPress(() => tab !== 'home' && choosePin(tab));
   if (area === 0) return <div className={styles.tab} />;
   return (
     <button

@@ -1,6 +1,6 @@
-import { useRef } from 'react';
 import type { Colour } from '../../../rules/numbers.ts';
 import { GameIcon } from '../../views/GameIcon.tsx';
+import { useLongPress } from '../../views/longPress.ts';
 import styles from './ChoiceRow.module.css';
 import { FighterIcon } from './FighterIcon.tsx';
 import { inlineIconTable } from './inlineIconTable.ts';
@@ -37,30 +37,6 @@ const InlineIcon = ({ icon, size, colour, outlineColour, shadowless }: IconProps
   );
 };
 
-const HOLD_TIME = 500;
-
-/** Tells a tap from a longer press. */
-const useTapOrHold = (onTap: () => void, onHold: () => void) => {
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const held = useRef(false);
-  const stop = () => clearTimeout(timer.current);
-  return {
-    onPointerDown: () => {
-      held.current = false;
-      timer.current = setTimeout(() => {
-        held.current = true;
-        onHold();
-      }, HOLD_TIME);
-    },
-    onPointerUp: stop,
-    onPointerLeave: stop,
-    onPointerCancel: stop,
-    onClick: () => {
-      if (!held.current) onTap();
-    },
-  };
-};
-
 interface RowProps extends Omit<IconProps, 'icon' | 'size'> {
   icons: readonly number[];
   size?: string;
@@ -72,12 +48,9 @@ interface RowProps extends Omit<IconProps, 'icon' | 'size'> {
 }
 
 const Choice = ({ onSelect, onHold, ...icon }: IconProps & Pick<RowProps, 'onSelect' | 'onHold'>) => {
-  const taps = useTapOrHold(
-    () => onSelect?.(icon.icon),
-    () => onHold?.(icon.icon),
-  );
+  const holding = useLongPress(() => onHold?.(icon.icon));
   return (
-    <button type="button" {...taps}>
+    <button type="button" onClick={() => onSelect?.(icon.icon)} {...(onHold && holding)}>
       <InlineIcon {...icon} />
     </button>
   );

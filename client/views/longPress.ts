@@ -1,10 +1,9 @@
-import type { PointerEvent, SyntheticEvent } from 'react';
+import { type PointerEvent, type SyntheticEvent, useEffect, useMemo, useRef } from 'react';
 
 const LONG = 500;
 const SLOP = 8;
 
-/** Handlers for a button that does something else when a finger rests on it. Its tap doesn't happen then. */
-export const longPress = (act: () => void) => {
+const longPress = (act: () => void) => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let start = { x: 0, y: 0 };
   let acted = false;
@@ -31,4 +30,13 @@ export const longPress = (act: () => void) => {
     // Some phones show a menu for pictures.
     onContextMenu: (event: SyntheticEvent) => event.preventDefault(),
   };
+};
+
+/** Handlers for a button that does something else when a finger rests on it. Its tap doesn't happen then. */
+export const useLongPress = (act: () => unknown) => {
+  const latest = useRef(act);
+  useEffect(() => {
+    latest.current = act;
+  });
+  return useMemo(() => longPress(() => latest.current()), []);
 };
