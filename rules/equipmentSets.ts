@@ -2,6 +2,8 @@ import { PresetMode } from '../protocol/messages/armory.ts';
 import type { KeyedValue } from '../protocol/messages/refresh.ts';
 import { ARENA, FLOOR_COUNT, GRAND_DUNGEON, type Place } from './numbers.ts';
 
+export const MOST_EQUIPMENT_SETS = 9;
+
 /** Everybody has two, and can buy more. */
 export const equipmentSetCount = ({ equipmentSets }: { equipmentSets: number }): number => equipmentSets + 2;
 

@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import styles from './SettingsSection.module.css';
 
 interface Props {
@@ -10,7 +10,7 @@ interface Props {
 
 /** A titled frame, as the settings are made of. */
 export const SettingsSection = ({ title, colour, children }: Props) => (
-  <section className={styles.section} style={{ '--tone': colour } as CSSProperties}>
+  <section className={styles.section} style={{ '--tone': colour }}>
     <h2 className={styles.title}>{title}</h2>
     {children}
   </section>

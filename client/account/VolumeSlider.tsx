@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react';
 import styles from './VolumeSlider.module.css';
 
 interface Props {
@@ -14,7 +13,7 @@ export const VolumeSlider = ({ label, volume, onChange }: Props) => {
   return (
     <label className={styles.row}>
       <span className={styles.label}>{label}</span>
-      <span className={styles.track} style={{ '--volume': volume } as CSSProperties}>
+      <span className={styles.track} style={{ '--volume': volume }}>
         <input
           type="range"
           min={0}

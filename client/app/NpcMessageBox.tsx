@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react';
 import type { Speaker } from '../../rules/enumerations.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
@@ -27,7 +26,7 @@ export const NpcMessageBox = ({
   lineHeight = 0.9,
   align = 'center',
 }: Props) => (
-  <div className={styles.box} style={{ '--text-size': textSize } as CSSProperties}>
+  <div className={styles.box} style={{ '--text-size': textSize }}>
     <div className={styles.panel}>
       <OutlinedText className={styles.name} outlineColour="rgb(20 20 20 / 50%)">
         {name}

@@ -1,4 +1,4 @@
-import { type CSSProperties, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { Colour } from '../../rules/numbers.ts';
 import { cssColour } from '../views/colours.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
@@ -57,7 +57,7 @@ export const ColourPickerPanel = ({ skin, colour, onPick }: Props) => {
             aria-label={cssColour(preset)}
             aria-pressed={preset === current}
             className={styles.preset}
-            style={{ '--preset': cssColour(preset) } as CSSProperties}
+            style={{ '--preset': cssColour(preset) }}
             onClick={() => pick(preset)}
           />
         ))}

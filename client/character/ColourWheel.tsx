@@ -1,4 +1,4 @@
-import { type CSSProperties, type KeyboardEvent, type PointerEvent, useState } from 'react';
+import { type KeyboardEvent, type PointerEvent, useState } from 'react';
 import type { Colour } from '../../rules/numbers.ts';
 import styles from './ColourWheel.module.css';
 import { colourOf, type Hsv, hsvOf } from './hsv.ts';
@@ -56,7 +56,7 @@ export const ColourWheel = ({ colour, onChange }: Props) => {
   const shadeAt = (x: number, y: number) => change({ saturation: clamp(x), value: 1 - clamp(y) });
 
   return (
-    <div className={styles.wheel} style={{ '--hue': hue } as CSSProperties}>
+    <div className={styles.wheel} style={{ '--hue': hue }}>
       <div
         className={styles.ring}
         role="slider"

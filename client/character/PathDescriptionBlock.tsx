@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react';
 import { masteryPathInfos, type PathIndex, type PathTrait } from '../../rules/stats/masteryPaths.ts';
 import { MinusGlyph, PlusGlyph } from '../views/glyphs.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
@@ -17,7 +16,7 @@ export const PathDescriptionBlock = ({ path }: { path: PathIndex }) => {
   return (
     <div className={styles.block}>
       <p className={styles.description}>{description}</p>
-      <ul className={styles.traits} style={{ '--traits': traits.length } as CSSProperties}>
+      <ul className={styles.traits} style={{ '--traits': traits.length }}>
         {traits.map((trait) => (
           <PathTraitChip key={trait.text} {...trait} />
         ))}

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type CSSProperties, useState } from 'react';
+import { useState } from 'react';
 import { PresetMode } from '../../protocol/messages/armory.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
 import type { Milliseconds, Place } from '../../rules/numbers.ts';
@@ -61,7 +61,7 @@ const Bar = observer(({ label, place, mode = PresetMode.solo, entryStamp, enable
   const [shownAt] = useState(Date.now);
   const [inner, middle, outer] = lights[isEmpty ? 'empty' : 'charged'];
   return (
-    <div className={styles.bar} style={{ '--inner': inner, '--middle': middle, '--outer': outer } as CSSProperties}>
+    <div className={styles.bar} style={{ '--inner': inner, '--middle': middle, '--outer': outer }}>
       <div className={styles.base} style={{ clipPath: clipShapes.flaredTab }} />
       <div className={styles.glow} />
       {entryStamp > shownAt && <div key={entryStamp} className={styles.pulse} />}

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import type { CSSProperties } from 'react';
 import { dungeonTable, floorLevelGates, isFloorOpen } from '../../rules/dungeons.ts';
 import type { FloorIndex } from '../../rules/numbers.ts';
 import { MOST_CHARGES, rechargePeriods } from '../../rules/portals.ts';
@@ -34,9 +33,7 @@ const PortalChargesBar = observer(({ dungeon, floor }: Props) => {
       role="img"
       aria-label={`${charges} of ${MOST_CHARGES} charges`}
       className={styles.charges}
-      style={
-        { '--colours': elementGradients[element]!.join(), '--missing': 1 - charges / MOST_CHARGES } as CSSProperties
-      }
+      style={{ '--colours': elementGradients[element]!.join(), '--missing': 1 - charges / MOST_CHARGES }}
     />
   );
 });
@@ -73,7 +70,7 @@ export const FloorTile = observer(({ dungeon, floor }: Props) => {
       aria-pressed={floor === dungeonMenuModel.selectedFloor}
       data-open={isOpen}
       className={styles.tile}
-      style={{ '--element': elementColours[element] } as CSSProperties}
+      style={{ '--element': elementColours[element] }}
       onClick={() => selectFloor(floor)}
     >
       <span className={styles.picture}>

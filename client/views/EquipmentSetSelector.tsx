@@ -1,13 +1,12 @@
 import type { Element } from '../../protocol/catalogues/enumerations.ts';
 import type { FloorNumber } from '../../protocol/catalogues/records.ts';
+import { MOST_EQUIPMENT_SETS } from '../../rules/equipmentSets.ts';
 import { elementColours } from './colours.ts';
 import { Dropdown } from './Dropdown.tsx';
 import styles from './EquipmentSetSelector.module.css';
 import { floorName } from './FloorLabel.tsx';
 import { GameIcon } from './GameIcon.tsx';
 import { OutlinedText } from './OutlinedText.tsx';
-
-const MOST_SETS = 9;
 
 interface SetSummary {
   /** Of its best piece. */
@@ -87,7 +86,10 @@ export const EquipmentSetSelector = ({
         onChange={(set) => (set === count ? onAdd() : onSelect(set))}
         enabled={enabled}
         icon={showIcon && <GameIcon source="icons/41.png" width="4cqh" height="4cqh" />}
-        options={[...Array.from({ length: count }, (_, set) => optionOf(set)), ...(count < MOST_SETS ? [add] : [])]}
+        options={[
+          ...Array.from({ length: count }, (_, set) => optionOf(set)),
+          ...(count < MOST_EQUIPMENT_SETS ? [add] : []),
+        ]}
       />
     </div>
   );

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import type { CSSProperties } from 'react';
 import type { MapPlacement } from '../../rules/mapAreas.ts';
 import type { MapArea } from '../../rules/numbers.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -22,7 +21,7 @@ export const MapAreaButton = observer(({ area, place }: { area: MapArea; place: 
       style={{ left: `${100 * left}cqw`, top: `${100 * top}cqw` }}
       onClick={() => whenOpen(area, () => goToArea(area))}
     >
-      <span className={styles.target} style={{ '--size': place.tapSize } as CSSProperties} />
+      <span className={styles.target} style={{ '--size': place.tapSize }} />
       {isOpen && !dataStore.read('optionData').hideAreaNames && (
         <span className={styles.name} style={{ left: `${100 * place.labelDx}%`, top: `${100 * place.labelDy}%` }}>
           <OutlinedText>{place.label}</OutlinedText>

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type CSSProperties, useEffect, useMemo, useRef } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { mapAreaTable } from '../../rules/mapAreas.ts';
 import { SettingsButton } from '../account/SettingsButton.tsx';
 import { sidePanel } from '../app/sidePanel.ts';
@@ -75,7 +75,7 @@ export const VillageMapPanel = observer(() => {
       ref={panel}
       className={styles.panel}
       data-open={open}
-      style={{ '--edge': sidePanel.open ? 'transparent' : undefined } as CSSProperties}
+      style={{ '--edge': sidePanel.open ? 'transparent' : undefined }}
       {...(!open && pull)}
     >
       <WorldMap open={open} />

@@ -1,12 +1,11 @@
 import { FloorRefusal, floorEntered } from '../../protocol/messages/soloFight.ts';
 import { isFloorOpen } from '../../rules/dungeons.ts';
+import { MOST_EQUIPMENT_SETS } from '../../rules/equipmentSets.ts';
 import { FLOOR_COUNT, type FloorIndex, GRAND_DUNGEON } from '../../rules/numbers.ts';
 import type { Asker } from '../handlers.ts';
 import { rechargePortals } from '../refreshes/portals.ts';
 import { roomCountOf } from './rooms.ts';
 import { beginRun, heroOf } from './soloRun.ts';
-
-const SETS = 9;
 
 const isPlace = (dungeon: number, floor: FloorIndex): boolean =>
   floor === GRAND_DUNGEON ? dungeon === 1 : (dungeon === 1 || dungeon === 2) && floor < FLOOR_COUNT;
@@ -27,7 +26,7 @@ export const takeCharge = (asker: Asker, floor: FloorIndex): void => {
 /** Why somebody can't enter, if so. */
 export const reasonAgainst = (asker: Asker, dungeon: number, floor: FloorIndex, set: number): number | undefined => {
   const { basicData, completedFloors } = asker.character;
-  if (!isPlace(dungeon, floor) || set >= SETS) return FloorRefusal.unstable;
+  if (!isPlace(dungeon, floor) || set >= MOST_EQUIPMENT_SETS) return FloorRefusal.unstable;
   if (!isFloorOpen(floor, basicData.level)) return FloorRefusal.notYet;
   if (floor !== GRAND_DUNGEON && floor > completedFloors) return FloorRefusal.notYet;
   return chargesOf(asker, floor) > 0 ? undefined : FloorRefusal.noCharge;

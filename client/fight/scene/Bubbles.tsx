@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import type { Colour, OwnFirstSlot } from '../../../rules/numbers.ts';
 import { clipShapes } from '../../views/clipShapes.ts';
 import { GameIcon } from '../../views/GameIcon.tsx';
@@ -14,7 +14,7 @@ interface SizeProps {
 
 /** Something that a fighter, or the game, says at the place to its left. */
 export const SpeechBubble = ({ width, height, children }: SizeProps & { children: ReactNode }) => (
-  <div className={styles.speech} style={{ '--width': width, '--height': height } as CSSProperties}>
+  <div className={styles.speech} style={{ '--width': width, '--height': height }}>
     <div className={styles.pointer} style={{ clipPath: clipShapes.leftPointer }} />
     <div className={styles.body}>{children}</div>
   </div>
@@ -29,7 +29,7 @@ export const ChatBubble = ({
 }: SizeProps & { icons: readonly number[]; colour: Colour }) => (
   <div
     className={styles.chat}
-    style={{ '--width': width, '--height': `calc(0.8 * ${height})`, '--count': icons.length } as CSSProperties}
+    style={{ '--width': width, '--height': `calc(0.8 * ${height})`, '--count': icons.length }}
   >
     <div className={styles.pointer} style={{ clipPath: clipShapes.leftPointer }} />
     <div className={styles.body}>
@@ -50,7 +50,7 @@ interface PortraitProps {
 /** The face of a party member, with its place in the fight. */
 export const ChatPortrait = ({ slot, picture, colour, size }: PortraitProps) =>
   picture !== '' && (
-    <div className={styles.portrait} style={{ '--size': size } as CSSProperties}>
+    <div className={styles.portrait} style={{ '--size': size }}>
       <span className={styles.face}>
         <GameIcon source={picture} width="100%" height="100%" recolour={colour} mirrored />
       </span>

@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import styles from './FightResultBanner.module.css';
 
 const words = { won: 'VICTORY', lost: 'DEFEAT', next: 'NEXT' } as const;
@@ -21,14 +21,14 @@ interface Props {
 export const FightResultBanner = ({ result, place, room, height, breathing, children }: Props) => {
   const letters = [...words[result]];
   return (
-    <div className={styles.banner} style={{ '--height': height } as CSSProperties}>
+    <div className={styles.banner} style={{ '--height': height }}>
       <div className={styles.lit} data-lost={result === 'lost'} data-breathing={breathing}>
         <h1 className={styles.word} aria-label={words[result]}>
           {letters.map((letter, number) => (
             <span
               // biome-ignore lint/suspicious/noArrayIndexKey: the letters of a word keep their places
               key={number}
-              style={{ '--from-middle': number - (letters.length - 1) / 2 } as CSSProperties}
+              style={{ '--from-middle': number - (letters.length - 1) / 2 }}
             >
               {letter}
             </span>

@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react';
 import type { OwnFirstSlot } from '../../../rules/numbers.ts';
 import { OutlinedText } from '../../views/OutlinedText.tsx';
 import styles from './FighterIcon.module.css';
@@ -22,7 +21,7 @@ export const FighterIcon = ({ slot, size, shadowless, lineHeight = 1, outline = 
       className={styles.badge}
       data-enemy={enemy}
       data-shadowless={shadowless}
-      style={{ '--diameter': size, lineHeight } as CSSProperties}
+      style={{ '--diameter': size, lineHeight }}
     >
       <OutlinedText outline={outline}>{(slot % 3) + 1}</OutlinedText>
     </span>

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type CSSProperties, useState } from 'react';
+import { useState } from 'react';
 import { dataStore } from '../../store/dataStore.ts';
 import { textGradient } from '../../views/colours.ts';
 import { OutlinedText } from '../../views/OutlinedText.tsx';
@@ -68,11 +68,7 @@ interface Props {
 
 /** What a turn does to a fighter rises over its head: damage and healing as numbers, new status effects as chips. */
 export const FighterPopups = ({ shown, size, onLeft, crowded = false }: Props) => (
-  <div
-    className={styles.square}
-    data-crowded={crowded}
-    style={{ '--side': size, '--outwards': onLeft ? -1 : 1 } as CSSProperties}
-  >
+  <div className={styles.square} data-crowded={crowded} style={{ '--side': size, '--outwards': onLeft ? -1 : 1 }}>
     <NumberPopups shown={shown} crowded={crowded} />
     <StatusFlash shown={shown} />
   </div>

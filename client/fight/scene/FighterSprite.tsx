@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type CSSProperties, useState } from 'react';
+import { useState } from 'react';
 import { FighterKind } from '../../../rules/enumerations.ts';
 import { SkillEffectView } from '../../effects/SkillEffectView.tsx';
 import { GameIcon } from '../../views/GameIcon.tsx';
@@ -43,7 +43,7 @@ export const FighterSprite = observer(({ shown, effectShare }: Props) => {
   );
   return (
     <SkillEffectView effect={slotEffect.effect} part={slotEffect.part} played={effectsPlayed} boxShare={effectShare}>
-      <div className={styles.fighter} style={{ '--opacity': down ? 0.55 : 1 } as CSSProperties}>
+      <div className={styles.fighter} style={{ '--opacity': down ? 0.55 : 1 }}>
         {currentHp > 0 && (
           <div className={styles.shadow}>
             <GameIcon {...full} source="fx/shadow.png" />

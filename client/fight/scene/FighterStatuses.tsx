@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import type { CSSProperties } from 'react';
 import type { FighterStatus } from '../../../rules/fight/applyTurn.ts';
 import { StatusEffectChip } from '../../views/StatusEffectChip.tsx';
 import styles from './FighterStatuses.module.css';
@@ -59,7 +58,7 @@ interface ListProps extends RowProps {
 
 /** All status effects of a fighter in little room. */
 export const StatusEffectList = observer(({ statuses, width, height, onRight = false }: ListProps) => (
-  <div className={styles.list} data-right={onRight} style={{ '--width': width, height } as CSSProperties}>
+  <div className={styles.list} data-right={onRight} style={{ '--width': width, height }}>
     {groupStatuses(statuses, (strength) => -Math.abs(strength)).map((entries, group) => (
       <ChipRows key={group === 0 ? 'ungraded' : 'graded'} entries={entries} />
     ))}

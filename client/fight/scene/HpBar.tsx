@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import type { CSSProperties } from 'react';
 import { catalogues } from '../../catalogue/tables.ts';
 import { GameIcon } from '../../views/GameIcon.tsx';
 import { OutlinedText } from '../../views/OutlinedText.tsx';
@@ -41,7 +40,7 @@ export const HpBar = observer(
     const { currentHp, maxHp, shield, hpCap, erosion, arrivals = 0 } = values;
     const frame = flare < catalogues.hpFlares.length ? flare : 0;
     return (
-      <div className={styles.bar} data-mirrored={mirrored} style={{ '--width': width } as CSSProperties}>
+      <div className={styles.bar} data-mirrored={mirrored} style={{ '--width': width }}>
         <div className={styles.body}>
           <HpBarBody
             key={`${arrivals} ${maxHp}`}

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { pictureUrl } from '../../pictures/pictures.ts';
 import styles from './HpBarBody.module.css';
 
@@ -37,7 +37,7 @@ const Layer = observer(({ name, extent, from = extent }: LayerProps) => {
   }, [from, extent]);
 
   return (
-    <div ref={frame} className={styles.layer} style={{ '--extent': seenPart(extent) } as CSSProperties}>
+    <div ref={frame} className={styles.layer} style={{ '--extent': seenPart(extent) }}>
       <img src={pictureUrl(`icons/${name}.png`)} alt="" />
     </div>
   );
@@ -45,7 +45,7 @@ const Layer = observer(({ name, extent, from = extent }: LayerProps) => {
 
 /** What frenzy has eaten away, at the far end. */
 const ErodedPart = observer(({ erosion, frenzy }: { erosion: number; frenzy: boolean }) => (
-  <div className={styles.eroded} style={{ '--extent': seenPart(1 - erosion / 100) } as CSSProperties}>
+  <div className={styles.eroded} style={{ '--extent': seenPart(1 - erosion / 100) }}>
     <div style={{ maskImage: `url("${pictureUrl('icons/hpbase.png')}")` }}>
       {frenzy && <div className={styles.frenzy} />}
     </div>

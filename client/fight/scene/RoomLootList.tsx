@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import type { CSSProperties } from 'react';
 import { equipmentAt, resourceAt } from '../../catalogue/tables.ts';
 import type { FightRewards } from '../../player/fightRewards.ts';
 import { tierColours } from '../../views/colours.ts';
@@ -31,7 +30,7 @@ const LootTile = ({ name, picture, tier, times, count, discarded, onClick }: Til
       className={styles.tile}
       data-discarded={discarded}
       onClick={onClick}
-      style={{ '--left': left, '--right': right } as CSSProperties}
+      style={{ '--left': left, '--right': right }}
     >
       <OutlinedText className={styles.name} outline="0.045em">
         {name}

@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react';
 import { GameIcon } from '../../views/GameIcon.tsx';
 import styles from './RoomProgressTrack.module.css';
 
@@ -16,7 +15,7 @@ export const RoomProgressTrack = ({ roomCount, room, width }: Props) => (
     role="img"
     aria-label={`Room ${room} of ${roomCount}`}
     className={styles.track}
-    style={{ '--width': width, '--count': roomCount } as CSSProperties}
+    style={{ '--width': width, '--count': roomCount }}
   >
     {Array.from({ length: roomCount }, (_, place) => {
       const number = place + 1;

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import type { CSSProperties } from 'react';
 import type { ShownFighter } from '../playback/shownFighter.ts';
 import { FighterPopups } from './FighterPopups.tsx';
 import { FighterSprite } from './FighterSprite.tsx';
@@ -25,7 +24,7 @@ export const SceneFighter = observer(({ shown, size, onLeft, crowded }: Props) =
   const keeper = isKeeperShown(shown);
   const scale = keeper ? KEEPER_SCALE : scales[shown.fighter.looks.sizeClass];
   return (
-    <div className={styles.place} style={{ '--size': size, '--scale': scale } as CSSProperties}>
+    <div className={styles.place} style={{ '--size': size, '--scale': scale }}>
       <div className={styles.standing} data-mirrored={onLeft}>
         <FighterSprite shown={shown} effectShare={keeper ? 0.75 : 1} />
       </div>

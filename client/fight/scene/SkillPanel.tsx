@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import type { CSSProperties } from 'react';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { skillAt } from '../../catalogue/tables.ts';
 import { elementGradients } from '../../views/colours.ts';
@@ -29,7 +28,7 @@ const SkillTile = observer(({ entry: { skill, limit, left }, user, onClick }: Ti
       onClick={onClick}
     >
       {burst !== undefined && (
-        <span className={styles.glow} style={{ '--dark': dark, '--plain': plain, '--light': light } as CSSProperties} />
+        <span className={styles.glow} style={{ '--dark': dark, '--plain': plain, '--light': light }} />
       )}
       <GameIcon source={skillPicture(skill, user)} width="100%" height="100%" />
       {limit > 0 && (

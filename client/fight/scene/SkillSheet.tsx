@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import type { CSSProperties } from 'react';
 import { SkillKind, type SkillRecord } from '../../../protocol/catalogues/records.ts';
 import { canCounter } from '../../../rules/fight/usableSkills.ts';
 import { skillAt } from '../../catalogue/tables.ts';
@@ -84,7 +83,7 @@ export const SkillSheet = observer(({ entry, user, counterMode, onUse, onClose }
         aria-pressed={counterMode === undefined ? undefined : counter === counterMode}
         onClick={() => onUse(counter)}
       >
-        <span className={styles.picture} style={{ '--outline': outline } as CSSProperties}>
+        <span className={styles.picture} style={{ '--outline': outline }}>
           <GameIcon source={`icons/${icon}.png`} width="17.5cqh" height="17.5cqh" greyscale={counter && !strikes} />
         </span>
         <FlowingText colours={label}>{name}</FlowingText>

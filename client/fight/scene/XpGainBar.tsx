@@ -1,4 +1,4 @@
-import { type CSSProperties, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import type { FightRewards } from '../../player/fightRewards.ts';
 import { groupDigits } from '../../views/numbers.ts';
@@ -66,7 +66,7 @@ export const XpGainBar = ({ experience, isShown }: Props) => {
   const before = levels > 0 ? 0 : progressBefore;
   const fill = levels > 0 ? count + progressBefore - 100 * levels : count;
   return (
-    <div className={styles.gain} style={{ '--before': before / 100, '--fill': fill / 100 } as CSSProperties}>
+    <div className={styles.gain} style={{ '--before': before / 100, '--fill': fill / 100 }}>
       <span className={styles.amount}>
         {groupDigits(gained)}
         {gain > 0 && <b>+{count}%</b>}
