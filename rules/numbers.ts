@@ -23,6 +23,11 @@ export type Colour = number;
 /** Milliseconds since the epoch. */
 export type Milliseconds = number;
 
+/** In milliseconds. */
+export const MINUTE = 60_000;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
+
 export const DEFAULT_COLOUR: Colour = 0xfff5b927;
 export const MAX_COINS = 1_000_000_000;
 /** The most a player can hold of one resource. */

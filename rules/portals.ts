@@ -1,6 +1,5 @@
-import type { Milliseconds } from './numbers.ts';
+import { MINUTE, type Milliseconds } from './numbers.ts';
 
-const MINUTE = 60_000;
 /** One charge comes at the end of each period, by `FloorIndex`. Each period divides a day, which begins with a new one. */
 export const rechargePeriods: readonly Milliseconds[] = [2, 4, 10, 20, 40, 80, 160, 240].map((time) => time * MINUTE);
 export const grandDungeonPeriod: Milliseconds = 240 * MINUTE;

@@ -1,6 +1,4 @@
-import type { Milliseconds } from '../rules/numbers.ts';
-
-const DAY = 24 * 60 * 60_000;
+import { DAY, type Milliseconds } from '../rules/numbers.ts';
 
 /** Server days begin at 00:00 UTC and are counted from 1970 on. */
 export const dayOf = (time: Milliseconds): number => Math.floor(time / DAY);

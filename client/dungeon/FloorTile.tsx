@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { dungeonTable, floorLevelGates, isFloorOpen } from '../../rules/dungeons.ts';
-import type { FloorIndex } from '../../rules/numbers.ts';
+import { type FloorIndex, MINUTE } from '../../rules/numbers.ts';
 import { MOST_CHARGES, rechargePeriods } from '../../rules/portals.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
@@ -15,8 +15,6 @@ interface Props {
   dungeon: number;
   floor: FloorIndex;
 }
-
-const MINUTE = 60_000;
 
 /** In whole minutes, as players count them. */
 const timeToNextCharge = (floor: FloorIndex): string => {

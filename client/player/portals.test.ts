@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { MINUTE } from '../../rules/numbers.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { watchPortals } from './portals.ts';
 
-const MINUTE = 60_000;
 const NOON = Date.UTC(2030, 5, 1, 12);
 
 let stop: () => void;

@@ -1,5 +1,5 @@
 import { reaction } from 'mobx';
-import type { Milliseconds } from '../../rules/numbers.ts';
+import { MINUTE, type Milliseconds } from '../../rules/numbers.ts';
 import {
   grandDungeonPeriod,
   MOST_CHARGES,
@@ -10,7 +10,6 @@ import {
 import { serverNow } from '../net/serverClock.ts';
 import { dataStore } from '../store/dataStore.ts';
 
-const MINUTE = 60_000;
 /** Timers may ring a little early. */
 const SLACK = 50;
 

@@ -1,5 +1,5 @@
 import { computed, type IComputedValue, makeObservable, observable, runInAction } from 'mobx';
-import { CHARACTER_SLOTS, type CharacterSlot } from '../../rules/numbers.ts';
+import { CHARACTER_SLOTS, type CharacterSlot, DAY } from '../../rules/numbers.ts';
 import { lines, npcLines } from '../net/npcLines.ts';
 import { type DeviceStore, openDeviceStore } from '../platform/deviceStore.ts';
 import { settings } from '../platform/settings.ts';
@@ -11,7 +11,7 @@ import type { DataKey, PlayerRows, StoredValues } from './values.ts';
 const BOXES = Array.from({ length: CHARACTER_SLOTS }, (_, slot) => `EH${slot}`);
 /** What older builds kept for a character has another meaning now. */
 const OLDEST_USABLE_BUILD = 518;
-const ROW_LIFE = 7 * 86_400_000;
+const ROW_LIFE = 7 * DAY;
 
 interface Entry {
   box: number;

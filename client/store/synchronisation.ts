@@ -1,4 +1,5 @@
 import { fetchKey, fetchOwned, pushKeyChanged } from '../../protocol/messages/refresh.ts';
+import { MINUTE } from '../../rules/numbers.ts';
 import { connection, onServerPush } from '../net/connection.ts';
 import { dataStore } from './dataStore.ts';
 import { type RefreshKey, refreshes } from './refreshes.ts';
@@ -73,7 +74,6 @@ export const followServerChanges = (): (() => void) =>
     if (key) storeRefresh(key, { show: false });
   });
 
-const MINUTE = 60_000;
 const AT_ONCE = 8;
 /** By the group's minutes: when a login last fetched it. */
 const fetchedAt = new Map<number, number>();

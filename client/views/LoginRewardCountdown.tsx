@@ -1,10 +1,8 @@
 import { observer } from 'mobx-react-lite';
+import { DAY, MINUTE } from '../../rules/numbers.ts';
 import { dataStore } from '../store/dataStore.ts';
 import styles from './LoginRewardCountdown.module.css';
 import { timeLeft, useNow } from './timeLeft.ts';
-
-const DAY = 86_400_000;
-const MINUTE = 60_000;
 
 export const LoginRewardCountdown = observer(() => {
   const left = dataStore.read('dungTimers').dayStart + DAY - useNow(MINUTE);

@@ -1,9 +1,8 @@
 import { expect, it } from 'vitest';
+import { HOUR, MINUTE } from '../../rules/numbers.ts';
 import { timeLeft } from './timeLeft.ts';
 
 const SECOND = 1_000;
-const MINUTE = 60 * SECOND;
-const HOUR = 60 * MINUTE;
 
 it.each([
   [5 * HOUR + 7 * MINUTE, '5h7m', '5 hours and 7 minutes', '307:00'],

@@ -1,7 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Milliseconds } from '../../rules/numbers.ts';
-
-const MINUTE = 60_000;
+import { MINUTE, type Milliseconds } from '../../rules/numbers.ts';
 
 const counted = (count: number, unit: string): string[] =>
   count === 0 ? [] : [`${count} ${unit}${count === 1 ? '' : 's'}`];

@@ -1,6 +1,6 @@
 import { MEMORY_LEVEL } from '../../rules/levels.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
-import type { MapArea } from '../../rules/numbers.ts';
+import { DAY, type MapArea } from '../../rules/numbers.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
 import { isShopWorthAVisit } from './reminders.ts';
@@ -8,7 +8,6 @@ import { isShopWorthAVisit } from './reminders.ts';
 /** `urgent` flashes. */
 export type Badge = 'urgent' | 'waiting' | 'new';
 
-const DAY = 86_400_000;
 const BEGINNERS_END = 10;
 /** Of the heroes, the arena tells by itself. */
 const HEROES = 1;

@@ -1,7 +1,7 @@
 import { PresetMode } from '../../protocol/messages/armory.ts';
 import { TutorialPlace } from '../../rules/enumerations.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
-import { ARENA, GRAND_DUNGEON, type MapArea, type Place } from '../../rules/numbers.ts';
+import { ARENA, GRAND_DUNGEON, HOUR, type MapArea, type Place } from '../../rules/numbers.ts';
 import { screenEntered } from '../app/places.ts';
 import { characterMenuState } from '../character/characterMenu.ts';
 import { resumeDungeonFight } from '../dungeon/resumeDungeonFight.ts';
@@ -22,7 +22,6 @@ interface Arrival {
   visit?: () => unknown;
 }
 
-const HOUR = 3_600_000;
 const KEEPER_HELP_LEVEL = 30;
 
 /** Titles are won everywhere in the game. */

@@ -1,7 +1,7 @@
+import { HOUR } from '../../rules/numbers.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
 import { dataStore } from '../store/dataStore.ts';
 
-const HOUR = 3_600_000;
 const MANY_POINTS = 10;
 
 /** Affinity Points are easily forgotten: they are spent in a chamber of their own. */

@@ -7,6 +7,7 @@ import {
   toggleDeletion,
 } from '../../protocol/messages/account.ts';
 import { LoginStatus } from '../../protocol/messages/login.ts';
+import { DAY } from '../../rules/numbers.ts';
 import { greet } from '../connections/greeting.ts';
 import type { Game } from '../game.ts';
 import { answer } from '../handlers.ts';
@@ -14,7 +15,6 @@ import type { Account } from '../state/account.ts';
 import { isUndressed } from './characters.ts';
 import { hashOf, isCodeOf, newCode } from './secrets.ts';
 
-const DAY = 24 * 60 * 60_000;
 const DELETED_AFTER = 3 * DAY;
 /** A client that got no answer asks once more. */
 const SAME_REQUEST = 5_000;

@@ -1,8 +1,9 @@
+import { HOUR } from '../../rules/numbers.ts';
 import type { SignIn, SignInService } from '../state/account.ts';
 import { hashOf, newCode } from './secrets.ts';
 
 /** Tokens of real services don't last long either. */
-const LIFETIME = 60 * 60_000;
+const LIFETIME = HOUR;
 
 /**
  * Stands in for the two services that tell who a player is. It believes whoever types a name, so it hands out tokens only

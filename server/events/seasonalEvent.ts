@@ -1,6 +1,6 @@
 import { Events } from '../../protocol/catalogues/records.ts';
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
-import type { Milliseconds } from '../../rules/numbers.ts';
+import { HOUR, type Milliseconds } from '../../rules/numbers.ts';
 import type { Account } from '../state/account.ts';
 
 type DayOfYear = readonly [month: number, day: number];
@@ -13,7 +13,6 @@ const calendar: { event: Events; begins: DayOfYear; huntEnds: DayOfYear; ends: D
   { event: Events.christmas, begins: [12, 12], huntEnds: [1, 3], ends: [1, 10] },
 ];
 
-const HOUR = 60 * 60_000;
 const MOST_TOKENS = 200;
 
 interface SeasonalEvent {

@@ -1,6 +1,6 @@
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
 import { PlayerStatus } from '../../rules/enumerations.ts';
-import type { Milliseconds } from '../../rules/numbers.ts';
+import { DAY, MINUTE, type Milliseconds } from '../../rules/numbers.ts';
 import { randomNumbers } from '../chance.ts';
 import type { Game } from '../game.ts';
 import type { Player } from './players.ts';
@@ -10,9 +10,6 @@ import type { Villager } from './villagers.ts';
 type Whereabouts = KeyedValue<'followedAv'>[number];
 
 const LONG_AGO = 251;
-const MINUTE = 60_000;
-/** In minutes. */
-const DAY = 24 * 60;
 
 const seenAgo = (time: Milliseconds): number => {
   const minutes = Math.floor(time / MINUTE);
@@ -22,7 +19,7 @@ const seenAgo = (time: Milliseconds): number => {
 /** Villagers keep their hours, and do something else every ten minutes. */
 const villagerAt = ({ player, habit }: Villager, now: Milliseconds): Whereabouts => {
   const minutes = Math.floor(now / MINUTE);
-  const sinceStart = (minutes - habit.from * 60) % DAY;
+  const sinceStart = (minutes - habit.from * 60) % (DAY / MINUTE);
   const { offline, available, inParty, busy, unavailable } = PlayerStatus;
   const over = sinceStart - habit.hours * 60;
   if (over >= 0) return { status: offline, minutes: seenAgo(over * MINUTE) };

@@ -31,11 +31,11 @@ import {
 import { fetchRewardState, fetchRewardTable } from '../../protocol/messages/rewards.ts';
 import { fetchMonsterCounts } from '../../protocol/messages/soloFight.ts';
 import { advanceTutorial, resetTutorial } from '../../protocol/messages/village.ts';
+import { DAY } from '../../rules/numbers.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer } from '../testing/testServer.ts';
 
-const DAY = 24 * 60 * 60_000;
 const slots = (count: number) => ({ length: count });
 
 // biome-ignore lint/suspicious/noExplicitAny: exchanges of every kind

@@ -2,6 +2,7 @@ import { LoginStatus } from '../../protocol/messages/login.ts';
 import { pushEventToken, pushNotice, TokenOutcome } from '../../protocol/messages/notices.ts';
 import { fetchMastery, fetchOwned, type OwnedSort } from '../../protocol/messages/refresh.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
+import { MINUTE } from '../../rules/numbers.ts';
 import { type Forcible, forcible } from '../chance.ts';
 import { greet } from '../connections/greeting.ts';
 import { eventAt, gainEventTokens } from '../events/seasonalEvent.ts';
@@ -83,8 +84,6 @@ const give = (game: Game, account: Account, gift: NonNullable<TestControls['give
     game.tellChanged(account, fetchOwned.request.encode({ sort: Number(sort) as OwnedSort }));
   }
 };
-
-const MINUTE = 60_000;
 
 const controls: { [C in keyof Required<TestControls>]: (game: Game, wanted: Required<TestControls>[C]) => void } = {
   moveClock: ({ clock }, { days = 0, hours = 0, minutes = 0, seconds = 0, to }) => {
