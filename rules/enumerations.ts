@@ -41,21 +41,3 @@ export const TutorialPlace = {
   house: 18,
 } as const;
 export type TutorialPlace = (typeof TutorialPlace)[keyof typeof TutorialPlace];
-
-/** The villagers who talk to players. Their faces have the same numbers. */
-export const Speaker = {
-  none: 0,
-  chief: 1,
-  elder: 2,
-  smith: 3,
-  merchant: 4,
-  cook: 5,
-  beastTamer: 6,
-  portalKeeper: 7,
-  villageGuard: 8,
-  messenger: 9,
-  villageGirl: 10,
-  mischievousKid: 11,
-  lobbyGirl: 12,
-} as const;
-export type Speaker = (typeof Speaker)[keyof typeof Speaker];

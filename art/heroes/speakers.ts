@@ -1,4 +1,4 @@
-import { Speaker } from '../../rules/enumerations.ts';
+import { Speaker } from '../../rules/speakers.ts';
 import { look, type Wardrobe } from './figure.ts';
 import * as bustClothes from './pieces/bustClothes.ts';
 import * as bustFaces from './pieces/bustFaces.ts';

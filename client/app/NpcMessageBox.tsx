@@ -1,8 +1,7 @@
-import type { Speaker } from '../../rules/enumerations.ts';
+import { type Speaker, speakerNames } from '../../rules/speakers.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import styles from './NpcMessageBox.module.css';
-import { speakerNames } from './speakers.ts';
 
 interface Props {
   speaker: Speaker;

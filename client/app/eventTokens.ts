@@ -1,6 +1,6 @@
 import { pushEventToken, TokenOutcome } from '../../protocol/messages/notices.ts';
-import { Speaker } from '../../rules/enumerations.ts';
 import { type GameEvent, gameEventOf } from '../../rules/events.ts';
+import { Speaker } from '../../rules/speakers.ts';
 import { onServerPush } from '../net/connection.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeRefresh } from '../store/synchronisation.ts';

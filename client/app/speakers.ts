@@ -1,22 +1,5 @@
-import { Speaker } from '../../rules/enumerations.ts';
+import { Speaker } from '../../rules/speakers.ts';
 import { lineBy, type NpcLine } from '../net/npcLines.ts';
-
-/** By `Speaker`. */
-export const speakerNames = [
-  '',
-  'Chief',
-  'Elder',
-  'Smith',
-  'Merchant',
-  'Cook',
-  'Beast Tamer',
-  'Portal Keeper',
-  'Village Guard',
-  'Messenger',
-  'Village Girl',
-  'Mischievous Kid',
-  'Lobby Girl',
-] as const;
 
 export const chief = lineBy(Speaker.chief);
 export const elder = lineBy(Speaker.elder);

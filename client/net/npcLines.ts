@@ -1,4 +1,4 @@
-import { Speaker } from '../../rules/enumerations.ts';
+import { Speaker } from '../../rules/speakers.ts';
 import { announcement } from './announcement.ts';
 
 /** Something that a villager says to the player. */
