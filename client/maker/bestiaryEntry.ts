@@ -1,4 +1,4 @@
-import { fetchMonsterCounts } from '../../protocol/messages/soloFight.ts';
+import { fetchMonsterCounts } from '../../protocol/messages/maker.ts';
 import { TutorialPlace } from '../../rules/enumerations.ts';
 import type { Milliseconds } from '../../rules/numbers.ts';
 import { type OverlaySlot, openPanel } from '../app/overlays.ts';

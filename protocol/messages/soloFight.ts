@@ -97,6 +97,3 @@ export const leaveRun = fromClient(37, {});
 
 export const TrapStatus = { set: 0, refused: 1, notCapturable: 2, captured: 3, spent: 4 } as const;
 export const setTrap = question(64, {}, { status: u8 });
-
-/** Seen, killed and captured of one monster. */
-export const fetchMonsterCounts = question(72, { monster: u16 }, { captured: flag, seen: u16, killed: u16 });

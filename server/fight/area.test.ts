@@ -3,9 +3,9 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, it, onTestFinished } from 'vitest';
 import { exchange } from '../../protocol/exchange.ts';
+import { fetchMonsterCounts } from '../../protocol/messages/maker.ts';
 import {
   enterFloor,
-  fetchMonsterCounts,
   floorRefused,
   leaveRun,
   RunStage,

@@ -6,6 +6,7 @@ import { CatalogueKind, type CatalogueName } from '../../protocol/catalogues/rec
 import type { Exchange } from '../../protocol/exchange.ts';
 import { fetchCharacters, fetchSlotData, saveOptions } from '../../protocol/messages/account.ts';
 import { type PresetMode, savePreset } from '../../protocol/messages/armory.ts';
+import { fetchMonsterCounts } from '../../protocol/messages/maker.ts';
 import { setAvailability } from '../../protocol/messages/party.ts';
 import { syncFight } from '../../protocol/messages/partyFight.ts';
 import {
@@ -29,7 +30,6 @@ import {
   pushKeyChanged,
 } from '../../protocol/messages/refresh.ts';
 import { fetchRewardState, fetchRewardTable } from '../../protocol/messages/rewards.ts';
-import { fetchMonsterCounts } from '../../protocol/messages/soloFight.ts';
 import { advanceTutorial, resetTutorial } from '../../protocol/messages/village.ts';
 import { DAY } from '../../rules/numbers.ts';
 import { control } from '../testing/controls.ts';

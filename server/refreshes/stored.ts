@@ -1,4 +1,5 @@
 import { fetchCharacters, fetchSlotData, SlotDataSort, saveOptions } from '../../protocol/messages/account.ts';
+import { fetchMonsterCounts } from '../../protocol/messages/maker.ts';
 import {
   fetchEquipmentSets,
   fetchHouse,
@@ -11,7 +12,6 @@ import {
   fetchRecipes,
   fetchSetLabels,
 } from '../../protocol/messages/refresh.ts';
-import { fetchMonsterCounts } from '../../protocol/messages/soloFight.ts';
 import { newCharacterValues } from '../../rules/newPlayer.ts';
 import { dayOf, startOfDay } from '../calendar.ts';
 import { answer, atNewDay, receive } from '../handlers.ts';
