@@ -1,18 +1,31 @@
 import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
 import { dataStore } from '../../store/dataStore.ts';
 import { SkillPanel } from '../scene/SkillPanel.tsx';
 import { soloFightController } from './soloFightController.ts';
 
+/** So long the status effects take to cover the skills. */
+const COVERING = 200;
+
 /** The hero's skills in this run. */
 export const RunSkills = observer(() => {
-  const { skills, selectedSkill, selectSkill, useSkill } = soloFightController;
+  const { skills, selectedSkill, statusPanelOpen, busy, selectSkill, useSkill } = soloFightController;
   const { hero, monster } = dataStore.read('dungFightData');
   const { element, damageKind, blight } = hero.vitals;
+
+  // The used skill's sheet closes unseen, or it would flash up when the status effects give way again.
+  const turnPlays = statusPanelOpen && busy;
+  const [sheetClosed, setSheetClosed] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setSheetClosed, turnPlays ? COVERING : 0, turnPlays);
+    return () => clearTimeout(timer);
+  }, [turnPlays]);
+
   return (
     <SkillPanel
       skills={skills}
       user={{ element, damageKind, blight, opponentBlight: monster.vitals.blight }}
-      selected={selectedSkill}
+      selected={sheetClosed ? -1 : selectedSkill}
       onSelect={selectSkill}
       onUse={useSkill}
     />
