@@ -134,7 +134,7 @@ export const colour: Block<number> = {
 export const as = <T extends number>(block: Block<number>): Block<T> => block as unknown as Block<T>;
 
 /** A field whose form follows from the fields before it; without a form it is left out. */
-export interface Dependent<T> {
+interface Dependent<T> {
   // biome-ignore lint/suspicious/noExplicitAny: the fields before it are named by the function itself
   form: (before: any) => Block<T> | undefined;
 }

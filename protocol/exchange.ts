@@ -36,7 +36,7 @@ export const fromClient = <K extends number, F extends Fields>(kind: K, fields: 
 /** The width of the number behind the kind by which some answers name their request. */
 export type ReplyIdWidth = 'u8' | 'u16' | 'u32';
 
-export interface ReplyId<Q> {
+interface ReplyId<Q> {
   width: ReplyIdWidth;
   of(request: Q): number;
 }

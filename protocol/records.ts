@@ -86,7 +86,7 @@ export type EffectKind = (typeof EffectKind)[keyof typeof EffectKind];
 const valued = new Set<number>([1, 2, 3, 4, 5, 6, 7, 11, 12, 13, 14]);
 const ofKind = <T>(kind: number, block: Block<T>) => when((effect: { kind: number }) => effect.kind === kind, block);
 
-export const fightEffect = record({
+const fightEffect = record({
   kind: as<EffectKind>(u8),
   slot: u8,
   value: when((effect: { kind: number }) => valued.has(effect.kind), u16),

@@ -21,7 +21,7 @@ const levels: Record<number, { top: number; time: number }> = {
 const PATIENCE = 3_300;
 const FADE = 300;
 
-export interface ShownNpcMessage extends NpcMessage {
+interface ShownNpcMessage extends NpcMessage {
   top: number;
 }
 

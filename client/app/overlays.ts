@@ -12,7 +12,7 @@ interface Options {
   onClose?: () => void;
 }
 
-export interface Overlay extends Options {
+interface Overlay extends Options {
   view: ReactNode;
 }
 

@@ -33,7 +33,7 @@ import { playSoundEffect } from './soundEffects.ts';
  * A second call does nothing until the first one is over. `eat.busy.isUp` tells views, and several actions can share one
  * `busy` flag. A call resolves with the server's answer, or with undefined when it never came to one.
  */
-export interface ActionTable<Given, Q, A> {
+interface ActionTable<Given, Q, A> {
   exchange: Exchange<Q, A & { kind: number }>;
   request: (given: Given) => Q;
   /** Gives back what happens instead of the request, or nothing when all is well. `{}` stops without a word. */

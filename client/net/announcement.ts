@@ -1,4 +1,4 @@
-export interface Announcement<T> {
+interface Announcement<T> {
   announce(value: T): void;
   /** Gives back how to stop listening. */
   listen(listener: (value: T) => void): () => void;

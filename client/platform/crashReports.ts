@@ -7,7 +7,7 @@ export const setCrashReportUser = (id: string): void => {
   user = id;
 };
 
-export interface CrashReport {
+interface CrashReport {
   exception: string;
   reason: string;
   stack: string;

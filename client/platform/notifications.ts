@@ -1,4 +1,4 @@
-export interface SystemNotification {
+interface SystemNotification {
   title: string;
   text: string;
   /** Milliseconds since the epoch. */

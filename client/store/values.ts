@@ -16,7 +16,7 @@ import type {
 } from '../../rules/numbers.ts';
 import type { PartyFight, SoloFight, Status } from './fightValues.ts';
 
-export interface HeroPick {
+interface HeroPick {
   /** 0 for none. */
   hero: number;
   skin: number;
@@ -62,7 +62,7 @@ export interface MakerSet {
   extra: number;
 }
 
-export interface DungeonMaker {
+interface DungeonMaker {
   published: {
     /** 1 to 6, 0 for none. */
     set: number;
@@ -100,7 +100,7 @@ export interface ArenaWeek {
   heroes: { inRotation: boolean; kept: boolean; badges: number; fights: number }[];
 }
 
-export interface LoginRewards {
+interface LoginRewards {
   /** 0 while none is loaded. */
   tableId: number;
   /** Chests opened in this cycle, so also the next one's day from 0. */

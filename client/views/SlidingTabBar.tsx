@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { stepWith } from './arrowKeys.ts';
 import styles from './SlidingTabBar.module.css';
 
-export interface SlidingTab {
+interface SlidingTab {
   name: string;
   /** Shows in place of the name. */
   label?: ReactNode;

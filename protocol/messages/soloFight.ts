@@ -28,7 +28,7 @@ export type RunStage = (typeof RunStage)[keyof typeof RunStage];
 export const CaptureState = { none: 0, trapSet: 1, spent: 2 } as const;
 export type CaptureState = (typeof CaptureState)[keyof typeof CaptureState];
 
-export interface RunProgress {
+interface RunProgress {
   stage: RunStage;
   capture: CaptureState;
 }
@@ -43,7 +43,7 @@ const runProgress: Block<RunProgress> = {
 };
 
 /** What both sides know of a run and a turn's answer doesn't repeat, though its form depends on it. */
-export interface RunForm {
+interface RunForm {
   /** A player-made dungeon. */
   challenge: boolean;
   grandDungeon: boolean;

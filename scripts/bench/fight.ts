@@ -11,7 +11,7 @@ const REPEATS = 5;
 
 const TURNS = ['Blow for blow', 'Blessings and curses', 'Three against three'];
 
-export interface FightFigures {
+interface FightFigures {
   /** How much of the time the main thread is busy while a turn plays, in percent, by turn. */
   busy: Record<string, number>;
   /** How many megabytes more are held after 100 turns than after 10. */

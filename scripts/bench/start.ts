@@ -6,7 +6,7 @@ import { lowerQuartile } from './lowerQuartile.ts';
 const SLOWDOWN = 4;
 const RUNS = 15;
 
-export interface StartFigures {
+interface StartFigures {
   /** Kilobytes of script and style, compressed, that the login screen took. */
   code: number;
   /** Milliseconds until the login screen can be used, and until an empty React page stands. */
