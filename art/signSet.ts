@@ -23,7 +23,8 @@ export const placesInside = (drawing: string, size: number, left = 0, top = 0, s
   const box = `${left} ${top} ${side} ${side}`;
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="${box}"
     shape-rendering="crispEdges">${drawing}</svg>`;
-  const { pixels } = new Resvg(svg).render();
+  // Signs have no texts, and to look for fonts takes longer than to draw.
+  const { pixels } = new Resvg(svg, { font: { loadSystemFonts: false } }).render();
   const inside = new Uint8Array(size * size);
   for (let place = 0; place < inside.length; place++) if (pixels[place * 4 + 3]! > 127) inside[place] = 1;
   return inside;

@@ -110,7 +110,7 @@ const SLANTED = 4 / 3;
 
 /** How high the surface stands above the paper: round at the edges, flat further in. */
 const heightsOf = ({ size, inside }: Mask): Float64Array => {
-  const far = Float64Array.from(inside, (here) => here * size);
+  const far = new Float64Array(inside).map((here) => here * size);
   for (let place = 0; place < far.length; place++) {
     if (!far[place]) continue;
     const straight = Math.min(far[place - 1]!, far[place - size]!) + STRAIGHT;
