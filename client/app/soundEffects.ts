@@ -99,7 +99,8 @@ export const soundEffectPlayer = new SoundEffectPlayer();
 
 /**
  * Plays a sound of the menus: 14 for a panel or a button, 5 for a click on tabs and pages, 6 for a refusal, 8 for an
- * opened chest, 12 for a purchase, 16 for the last seconds, 17 for a number that counts up.
+ * opened chest, a new level or a captured monster, 12 for a purchase, 16 for the last seconds, 17 for a number that
+ * counts up.
  */
 export const playSoundEffect = (number: number, repeated?: Repeated): Promise<boolean> =>
   soundEffectPlayer.play('menu', number, repeated);

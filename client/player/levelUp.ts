@@ -2,6 +2,7 @@ import { floorLevelGates } from '../../rules/dungeons.ts';
 import { floorsForLevel, LAST_LEVEL, MEMORY_LEVEL } from '../../rules/levels.ts';
 import { logLevelUp } from '../app/analyticsEvents.ts';
 import { type Question, showConfirmDialog } from '../app/confirmDialog.ts';
+import { playSoundEffect } from '../app/soundEffects.ts';
 import { openStoreReview } from '../app/support.ts';
 import { catalogues, skinAt } from '../catalogue/tables.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -71,6 +72,7 @@ export const showLevelUpNotices = async (level: number): Promise<void> => {
   updateMasteryPoints();
   logLevelUp(skinAt(dataStore.read('basicData').skin).name, level);
 
+  playSoundEffect(8);
   await showConfirmDialog(levelUp());
   if (floorLevelGates.includes(level)) {
     fetchQuietly('dungTimers', 'minigameFree');

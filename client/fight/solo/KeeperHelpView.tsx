@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { showConfirmDialog } from '../../app/confirmDialog.ts';
 import { showNpcMessage } from '../../app/npcMessages.ts';
+import { playSoundEffect } from '../../app/soundEffects.ts';
 import { lobbyGirl } from '../../app/speakers.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { textGradient } from '../../views/colours.ts';
@@ -58,6 +59,11 @@ const HelpRequest = observer(() => {
   );
 });
 
+const goInAlone = () => {
+  playSoundEffect(14);
+  soloFightController.toggleHelpView();
+};
+
 /** Before the last room: who waits there, and the choice to go in alone. */
 export const KeeperHelpView = () => (
   <section className={styles.view} aria-label="Dungeon Keeper Approaching">
@@ -91,13 +97,7 @@ export const KeeperHelpView = () => (
         <HelpRequest />
       </div>
       <p className={styles.or}>OR</p>
-      <GameButton
-        label="Go in alone"
-        onClick={soloFightController.toggleHelpView}
-        width="50cqw"
-        height="7cqh"
-        fontSize="4cqh"
-      />
+      <GameButton label="Go in alone" onClick={goInAlone} width="50cqw" height="7cqh" fontSize="4cqh" />
     </div>
   </section>
 );

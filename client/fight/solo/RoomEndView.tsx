@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
+import { playSoundEffect } from '../../app/soundEffects.ts';
 import { RankingBoard } from '../../arena/RankingBoard.tsx';
 import { monsterAt } from '../../catalogue/tables.ts';
 import { dataStore } from '../../store/dataStore.ts';
@@ -114,6 +115,10 @@ const contents: Record<RoomEndStep, ReactNode> = {
 /** How a room ended and what it brought, with the way on. */
 export const RoomEndView = observer(() => {
   const { roomEndStep, isLastStep, goOn } = soloFightController;
+  const next = () => {
+    playSoundEffect(14);
+    goOn();
+  };
   return (
     <FadingLayer value={roomEndStep} duration={250}>
       {(step) => (
@@ -125,7 +130,8 @@ export const RoomEndView = observer(() => {
               // A new button for each step: a double tap doesn't run through two of them.
               key={step}
               label={isLastStep ? 'Leave' : 'Next'}
-              onClick={goOn}
+              // Leaving is heard as the village's map opens.
+              onClick={isLastStep ? goOn : next}
               width="30cqw"
               height="8cqh"
               fontSize="4.5cqh"

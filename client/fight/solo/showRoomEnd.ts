@@ -13,6 +13,7 @@ import type { SoloFightController } from './soloFightController.ts';
 /** Until the room-end view covers the scene. */
 const COVER_TIME = 250;
 const DEFEAT_SOUND = 3;
+const PRIZE_SOUND = 8;
 
 /** Pieces that only player-made dungeons give, by floor. */
 const specialEquipment = [
@@ -27,6 +28,7 @@ const specialEquipment = [
 const tellCapture = ({ monsterId, captured }: RoomEnd): Promise<boolean> => {
   const { name } = monsterAt(monsterId);
   const icon = `monsters/${monsterId}.png`;
+  if (captured) playSoundEffect(PRIZE_SOUND);
   return captured
     ? showConfirmDialog({
         title: `${name} captured!`,
