@@ -1,4 +1,5 @@
 import { saveOptions } from '../../protocol/messages/account.ts';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { vibrate } from '../app/vibrate.ts';
 import { serverTell } from '../net/request.ts';
@@ -18,7 +19,7 @@ const sendOptions = (): void => {
 };
 
 export const setOption = async (name: keyof Options, on: boolean): Promise<void> => {
-  playSoundEffect(14);
+  playSoundEffect(MenuSound.tap);
   // Without the other options as the server knows them, this change would reset them.
   await storeGet('optionData');
   await dataStore.update('optionData', (options) => ({ ...options, [name]: on }));

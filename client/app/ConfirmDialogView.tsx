@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { GameButton } from '../views/GameButton.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
@@ -17,7 +18,7 @@ const Countdown = ({ shownAt, deadline }: { shownAt: number; deadline: number })
     const timer = setInterval(() => {
       const left = deadline - Date.now();
       setLeft(Math.max(0, left));
-      if (left > 0 && left < TICKS_FROM) playSoundEffect(16);
+      if (left > 0 && left < TICKS_FROM) playSoundEffect(MenuSound.lastSeconds);
     }, 1_000);
     return () => clearInterval(timer);
   }, [deadline]);

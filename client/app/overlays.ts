@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef, when } from 'mobx';
 import type { ReactNode } from 'react';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { type PanelName, type PanelValues, panel } from './panels.tsx';
 import { playSoundEffect } from './soundEffects.ts';
 
@@ -33,7 +34,7 @@ export const overlays = new Overlays();
 /** Shows a view above the page, over a dark ground. A tap beside it closes it. */
 export const showOverlay = (view: ReactNode, { slot = 0, onClose }: Options = {}): void => {
   overlays.put(slot, { view, onClose });
-  playSoundEffect(14);
+  playSoundEffect(MenuSound.tap);
 };
 
 /** The same for a panel by its name: `openPanel('profileCard', { player: 258 })`. */

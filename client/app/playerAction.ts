@@ -1,5 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import type { Exchange } from '../../protocol/exchange.ts';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { serverRequest } from '../net/request.ts';
 import { dataStore } from '../store/dataStore.ts';
 import type { Read } from '../store/keys.ts';
@@ -40,8 +41,8 @@ interface ActionTable<Given, Q, A> {
   check?: (given: Given) => MaybeLater<Outcome<Given, undefined> | false | undefined>;
   /** Without a question, or when the player says yes, the request goes out. */
   ask?: (given: Given) => MaybeLater<Question | undefined>;
-  /** Played when the checks have passed; 14 is the usual one. */
-  sound?: number;
+  /** Played when the checks have passed; `MenuSound.tap` is the usual one. */
+  sound?: MenuSound;
   /** By the answer's status, whose names stand beside the message. */
   answers: Record<number, Outcome<Given, A>>;
   /** For statuses that are not in the table. */
@@ -61,7 +62,7 @@ type MaybeLater<T> = T | Promise<T>;
 export interface Outcome<Given, A> {
   /** Changes stored values in one step, by what they are now. */
   store?: (read: Read, answer: A, given: Given) => Partial<StoredValues>;
-  sound?: number;
+  sound?: MenuSound;
   say?: NpcMessage | ((answer: A, given: Given) => NpcMessage);
   /** Values that the server knows better. */
   refresh?: readonly Parameters<typeof storeRefresh>[0][];
@@ -69,7 +70,7 @@ export interface Outcome<Given, A> {
 }
 
 /** A villager says why not. */
-export const refusal = (say: NpcMessage) => ({ say, sound: 6 });
+export const refusal = (say: NpcMessage) => ({ say, sound: MenuSound.refusal });
 
 /** Up while something runs that must not run twice. It falls on every way out. */
 export class BusyFlag {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import type { MenuSound } from '../../rules/sound/menuSounds.ts';
 
 const heard = vi.hoisted(() => ({ playing: new Set<number>() }));
 
@@ -41,13 +42,13 @@ it('plays each sound for its length, and drops those that are too many', async (
 
 it('plays more at once on a larger device', async () => {
   vi.stubGlobal('navigator', { deviceMemory: 8 });
-  for (let number = 1; number <= 7; number++) sounds.playSoundEffect(number);
+  for (let number = 1; number <= 7; number++) sounds.playSoundEffect(number as MenuSound);
   await wait(0);
   expect(playing()).toEqual([1, 2, 3, 4, 5, 6]);
 });
 
 it.each([0, 18, -1])('knows no sound %i', async (number) => {
-  expect(await sounds.playSoundEffect(number)).toBe(false);
+  expect(await sounds.playSoundEffect(number as MenuSound)).toBe(false);
 });
 
 it('repeats a tick until the number stands still', async () => {

@@ -1,5 +1,6 @@
 import { makeObservable, observable, runInAction } from 'mobx';
 import { fightSoundLengths, menuSoundLengths } from '../../rules/sound/lengths.ts';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { pause } from '../platform/pause.ts';
 import { SoundOutput } from '../platform/soundOutput.ts';
 import { loadSound } from '../platform/sounds.ts';
@@ -9,7 +10,7 @@ const lengths = { menu: menuSoundLengths, fight: fightSoundLengths } as const;
 type EffectKind = keyof typeof lengths;
 
 /** Heard at nearly every tap, so they are made before they are needed. */
-const USUAL = [14, 5, 6];
+const USUAL = [MenuSound.tap, MenuSound.click, MenuSound.refusal];
 const STOP_TEST_PAUSE = 5;
 
 interface Repeated {
@@ -61,7 +62,7 @@ class SoundEffectPlayer {
       this.volume = clamped;
     });
     this.output?.setVolume(clamped);
-    if (clamped > 0) this.play('menu', 1);
+    if (clamped > 0) this.play('menu', MenuSound.volume);
     this.stored.save(clamped);
   };
 
@@ -97,12 +98,8 @@ class SoundEffectPlayer {
 
 export const soundEffectPlayer = new SoundEffectPlayer();
 
-/**
- * Plays a sound of the menus: 14 for a panel or a button, 5 for a click on tabs and pages, 6 for a refusal, 8 for an
- * opened chest, a new level or a captured monster, 12 for a purchase, 16 for the last seconds, 17 for a number that
- * counts up.
- */
-export const playSoundEffect = (number: number, repeated?: Repeated): Promise<boolean> =>
-  soundEffectPlayer.play('menu', number, repeated);
+/** Plays a sound of the menus. */
+export const playSoundEffect = (sound: MenuSound, repeated?: Repeated): Promise<boolean> =>
+  soundEffectPlayer.play('menu', sound, repeated);
 
 export const playFightSound = soundEffectPlayer.playFightSound;

@@ -2,6 +2,7 @@ import { makeAutoObservable } from 'mobx';
 import { PresetMode } from '../../protocol/messages/armory.ts';
 import { isFloorOpen } from '../../rules/dungeons.ts';
 import type { FloorIndex, Milliseconds } from '../../rules/numbers.ts';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { BusyFlag } from '../app/playerAction.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
@@ -62,7 +63,7 @@ gameModelsReset.listen(() => {
 export const selectDungeon = (dungeon: number): void => {
   if (dungeonMenuModel.busy.isUp || dungeon === dungeonMenuModel.currentDungeon) return;
   dungeonMenuModel.showDungeon(dungeon);
-  playSoundEffect(5);
+  playSoundEffect(MenuSound.click);
 };
 
 /** Selects a floor. The selected one is given up again. */
@@ -77,7 +78,7 @@ export const selectFloor = (floor: FloorIndex): void => {
     return;
   }
   dungeonMenuModel.showFloor(floor);
-  if (floor > 0) playSoundEffect(14);
+  if (floor > 0) playSoundEffect(MenuSound.tap);
 };
 
 /** Lets a light go out from the button, so that players see at once that something happens. */

@@ -1,6 +1,7 @@
 import { PresetMode } from '../../protocol/messages/armory.ts';
 import { enterFloor, FloorRefusal, floorEntered } from '../../protocol/messages/soloFight.ts';
 import { type FloorIndex, GRAND_DUNGEON } from '../../rules/numbers.ts';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { musicPlayer } from '../app/music.ts';
 import { navigateTo } from '../app/navigation.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
@@ -23,7 +24,6 @@ interface Entry {
   floor: FloorIndex;
 }
 
-const ENTRY_SOUND = 2;
 /** On the first two floors, the portal can only be tired. */
 const FIRST_LATER_FLOOR = 2;
 
@@ -67,7 +67,7 @@ const enter = async ({ dungeon, floor }: Entry, { charges, ...opened }: OpenedFl
     return;
   }
   musicPlayer.pause();
-  const sound = playSoundEffect(ENTRY_SOUND);
+  const sound = playSoundEffect(MenuSound.dungeonEntry);
   await beginRun({ dungeon, floor }, opened);
   await Promise.all([sound, precacheFightBackground(backgroundKeyOfRun(dataStore.read('dungFightData').run))]);
   navigateTo('dung');

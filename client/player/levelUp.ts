@@ -1,5 +1,6 @@
 import { floorLevelGates } from '../../rules/dungeons.ts';
 import { floorsForLevel, LAST_LEVEL, MEMORY_LEVEL } from '../../rules/levels.ts';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { logLevelUp } from '../app/analyticsEvents.ts';
 import { type Question, showConfirmDialog } from '../app/confirmDialog.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
@@ -72,7 +73,7 @@ export const showLevelUpNotices = async (level: number): Promise<void> => {
   updateMasteryPoints();
   logLevelUp(skinAt(dataStore.read('basicData').skin).name, level);
 
-  playSoundEffect(8);
+  playSoundEffect(MenuSound.prize);
   await showConfirmDialog(levelUp());
   if (floorLevelGates.includes(level)) {
     fetchQuietly('dungTimers', 'minigameFree');

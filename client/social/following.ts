@@ -1,4 +1,5 @@
 import { FollowResult, toggleFollow } from '../../protocol/messages/players.ts';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { playerAction } from '../app/playerAction.ts';
 import { lobbyGirl, undelivered } from '../app/speakers.ts';
 import { fetchPlayerInfos } from './playerInfos.ts';
@@ -7,7 +8,7 @@ import { fetchPlayerInfos } from './playerInfos.ts';
 export const toggleFollowPlayer = playerAction({
   exchange: toggleFollow,
   request: (player: number) => ({ player }),
-  sound: 14,
+  sound: MenuSound.tap,
   statusOf: ({ result }) => result,
   answers: {
     [FollowResult.unfollowed]: {

@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import styles from './CornerPopupButton.module.css';
 import { cornerLook } from './corner.ts';
@@ -26,7 +27,7 @@ export const CornerPopupButton = ({ label, highlighted, panelWidth, bottom = '0p
         aria-expanded={open}
         {...cornerLook({ bottom: `calc(${bottom} + 0.75cqh)` }, highlighted)}
         onClick={() => {
-          playSoundEffect(14);
+          playSoundEffect(MenuSound.tap);
           setOpen(!open);
         }}
       >

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import styles from './CornerToggleButton.module.css';
 import { type CornerPlace, cornerLook } from './corner.ts';
@@ -38,7 +39,7 @@ export const CornerToggleButton = ({
       {...cornerLook(place, on, colours)}
       onClick={() => {
         onClick();
-        playSoundEffect(14);
+        playSoundEffect(MenuSound.tap);
       }}
     >
       <span className={styles.face} data-shown={!on || !childrenOn}>

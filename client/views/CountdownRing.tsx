@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import styles from './CountdownRing.module.css';
 
@@ -49,7 +50,7 @@ export const CountdownTimer = ({ seconds, onDone, scale }: TimerProps) => {
 
   const tick = useEffectEvent((stop: () => void) => {
     const left = Math.round((deadline - Date.now()) / SECOND);
-    if (left < HEARD_BELOW) playSoundEffect(16);
+    if (left < HEARD_BELOW) playSoundEffect(MenuSound.lastSeconds);
     setRemaining(left < 0 ? undefined : left);
     if (left >= 0) return;
     stop();

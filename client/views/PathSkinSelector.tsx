@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import type { Colour } from '../../rules/numbers.ts';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { villageGuard } from '../app/speakers.ts';
@@ -28,7 +29,7 @@ export const PathSkinSelector = ({ selected, colour, onSelect, onChangeColour }:
   const tap = (path: number) => {
     if (path === selected) return onChangeColour?.();
     onSelect(path);
-    playSoundEffect(5);
+    playSoundEffect(MenuSound.click);
     if (!onChangeColour || hinted.current) return;
     hinted.current = true;
     showNpcMessage({ ...villageGuard('Tap on the sprite again to change its color.', 4), givesWay: true });

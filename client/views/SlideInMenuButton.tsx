@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { PanelCloseButton } from './PanelCloseButton.tsx';
 import { PulsingRing } from './PulsingIconButton.tsx';
@@ -54,7 +55,7 @@ export const SlideInMenuButton = ({
   const toggle = () => {
     toggled.current = true;
     onToggle(!open);
-    playSoundEffect(14);
+    playSoundEffect(MenuSound.tap);
   };
   return (
     <div className={styles.corner} data-open={open} style={{ color: colour }}>

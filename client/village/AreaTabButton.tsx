@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { mapAreaTable } from '../../rules/mapAreas.ts';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { openSidePanel } from '../app/sidePanel.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
@@ -13,7 +14,7 @@ import type { PinSlot } from './mapPins.ts';
 import { selectAreaTab, villageMapState } from './villageMap.ts';
 
 const choosePin = (side: PinSlot['side']): void => {
-  playSoundEffect(14);
+  playSoundEffect(MenuSound.tap);
   openSidePanel('mapPin', { area: villageMapState.homeArea, side });
 };
 

@@ -1,6 +1,7 @@
 import { setMapPin } from '../../protocol/messages/village.ts';
 import { mapAreaTable } from '../../rules/mapAreas.ts';
 import type { MapArea } from '../../rules/numbers.ts';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { playerAction } from '../app/playerAction.ts';
 import { closePanel } from '../app/sidePanel.ts';
 import { undelivered } from '../app/speakers.ts';
@@ -38,7 +39,7 @@ export const chooseMapPin = playerAction({
         const mapPins = read('mapPins');
         return { mapPins: mapPins.with(area, { ...mapPins[area]!, [side]: pin }) };
       },
-      sound: 14,
+      sound: MenuSound.tap,
       after: (_answer, { side }) => {
         selectAreaTab(side);
         closePanel();

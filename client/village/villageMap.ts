@@ -2,6 +2,7 @@ import { makeAutoObservable } from 'mobx';
 import { TutorialPlace } from '../../rules/enumerations.ts';
 import { MapAreas, mapAreaTable } from '../../rules/mapAreas.ts';
 import type { MapArea } from '../../rules/numbers.ts';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { screenEntered } from '../app/places.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { gameModelsReset } from '../net/accountData.ts';
@@ -10,8 +11,6 @@ import { arriveAt } from './arrivals.ts';
 
 /** What the bar at the foot of the village leads to: the home area, its two pins beside it, and the character menu. */
 type AreaTab = 'left' | 'home' | 'right' | 'character';
-
-const CLICK = 5;
 
 interface Whereabouts {
   shownArea: MapArea;
@@ -58,7 +57,7 @@ gameModelsReset.listen(() => villageMapState.put(start));
 export const goToArea = (area: MapArea): boolean => {
   if (area === 0 || !mapAreaTable[area]) return false;
   villageMapState.put({ homeArea: area, shownArea: area, tab: 'home', worldMapOpen: false });
-  playSoundEffect(CLICK);
+  playSoundEffect(MenuSound.click);
   arriveAt(area);
   return true;
 };
@@ -67,7 +66,7 @@ export const goToArea = (area: MapArea): boolean => {
 export const selectAreaTab = (tab: AreaTab): void => {
   const area = villageMapState.tabs[tab];
   if (area === 0) return;
-  if (tab !== 'character' && tab !== villageMapState.tab) playSoundEffect(CLICK);
+  if (tab !== 'character' && tab !== villageMapState.tab) playSoundEffect(MenuSound.click);
   villageMapState.put({ tab, shownArea: area });
   if (!villageMapState.worldMapOpen) arriveAt(area);
 };
@@ -76,7 +75,7 @@ export const toggleWorldMap = ({ open = !villageMapState.worldMapOpen } = {}): v
   const changes = open !== villageMapState.worldMapOpen;
   if (changes) {
     villageMapState.put({ worldMapOpen: open });
-    playSoundEffect(CLICK);
+    playSoundEffect(MenuSound.click);
   }
   if (open) screenEntered(TutorialPlace.worldMap);
   else if (changes) arriveAt(villageMapState.shownArea);

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { skillAt } from '../../catalogue/tables.ts';
 import { elementGradients } from '../../views/colours.ts';
@@ -62,7 +63,7 @@ const MANY = 10;
 export const SkillPanel = ({ skills, user, selected, onSelect, onUse, counterMode, visible = true, skip }: Props) => {
   const select = (place: number) => {
     onSelect(place);
-    playSoundEffect(14);
+    playSoundEffect(MenuSound.tap);
   };
   const entry = skills[selected];
   return (

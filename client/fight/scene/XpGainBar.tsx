@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import type { FightRewards } from '../../player/fightRewards.ts';
 import { groupDigits } from '../../views/numbers.ts';
@@ -24,7 +25,7 @@ const useCount = (gain: number, experience: Experience, isShown: () => boolean):
   const [count, setCount] = useState(0);
   const { gained, progressBefore } = experience;
   const begin = useEffectEvent(() =>
-    playSoundEffect(17, { times: Math.min(gain, MOST_TICKS), until: () => !isShown() }),
+    playSoundEffect(MenuSound.counting, { times: Math.min(gain, MOST_TICKS), until: () => !isShown() }),
   );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: other rewards count anew

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { showConfirmDialog } from '../../app/confirmDialog.ts';
 import { showNpcMessage } from '../../app/npcMessages.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
@@ -60,7 +61,7 @@ const HelpRequest = observer(() => {
 });
 
 const goInAlone = () => {
-  playSoundEffect(14);
+  playSoundEffect(MenuSound.tap);
   soloFightController.toggleHelpView();
 };
 

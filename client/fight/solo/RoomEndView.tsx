@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
+import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { RankingBoard } from '../../arena/RankingBoard.tsx';
 import { monsterAt } from '../../catalogue/tables.ts';
@@ -116,7 +117,7 @@ const contents: Record<RoomEndStep, ReactNode> = {
 export const RoomEndView = observer(() => {
   const { roomEndStep, isLastStep, goOn } = soloFightController;
   const next = () => {
-    playSoundEffect(14);
+    playSoundEffect(MenuSound.tap);
     goOn();
   };
   return (

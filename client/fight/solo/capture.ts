@@ -1,4 +1,5 @@
 import { CaptureState, setTrap, TrapStatus } from '../../../protocol/messages/soloFight.ts';
+import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { closeOverlaySlot } from '../../app/overlays.ts';
 import { playerAction, refusal } from '../../app/playerAction.ts';
 import { beastTamer, portalKeeper, undelivered } from '../../app/speakers.ts';
@@ -23,7 +24,7 @@ export const attemptCapture = playerAction({
     if (dataStore.read('dungItems').capture !== CaptureState.none) return refusal(spent);
     return dataStore.read('bestiaryData')[id]?.captured && refusal(captured);
   },
-  sound: 14,
+  sound: MenuSound.tap,
   ask: () => ({
     message: 'Do you want to attempt to capture this monster?\nYou can only do this once per dungeon.',
     icon: 'icons/53.png',

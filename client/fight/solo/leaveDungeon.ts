@@ -1,5 +1,6 @@
 import { leaveRun } from '../../../protocol/messages/soloFight.ts';
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
+import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { showConfirmDialog } from '../../app/confirmDialog.ts';
 import { navigateTo } from '../../app/navigation.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
@@ -25,7 +26,7 @@ export const logRunEnd = (success: 0 | 1 | 2): void => {
 const isSure = ({ makerId, runTurns }: SoloFight['run']): Promise<boolean> => {
   const question = 'Are you sure you want to leave this dungeon?';
   const price = runTurns > 0 ? '\n\nYou will have to use another timer slot to come back in.' : '';
-  playSoundEffect(14);
+  playSoundEffect(MenuSound.tap);
   return showConfirmDialog({
     title: 'Leave dungeon',
     message: makerId > 0 ? `${question} It will be considered as a failed attempt if you do.` : question + price,

@@ -1,4 +1,5 @@
 import { RunStage } from '../../../protocol/messages/soloFight.ts';
+import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { showConfirmDialog } from '../../app/confirmDialog.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { monsterAt } from '../../catalogue/tables.ts';
@@ -12,8 +13,6 @@ import type { SoloFightController } from './soloFightController.ts';
 
 /** Until the room-end view covers the scene. */
 const COVER_TIME = 250;
-const DEFEAT_SOUND = 3;
-const PRIZE_SOUND = 8;
 
 /** Pieces that only player-made dungeons give, by floor. */
 const specialEquipment = [
@@ -28,7 +27,7 @@ const specialEquipment = [
 const tellCapture = ({ monsterId, captured }: RoomEnd): Promise<boolean> => {
   const { name } = monsterAt(monsterId);
   const icon = `monsters/${monsterId}.png`;
-  if (captured) playSoundEffect(PRIZE_SOUND);
+  if (captured) playSoundEffect(MenuSound.prize);
   return captured
     ? showConfirmDialog({
         title: `${name} captured!`,
@@ -66,7 +65,7 @@ export const showRoomEnd = async (controller: SoloFightController, stage: RunSta
   if (stage === RunStage.defeat) {
     controller.endRoom('lost', stage, end);
     await pause(COVER_TIME);
-    playSoundEffect(DEFEAT_SOUND);
+    playSoundEffect(MenuSound.defeat);
     return;
   }
   if (end.captured !== undefined) await tellCapture(end);

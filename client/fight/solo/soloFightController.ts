@@ -3,6 +3,7 @@ import { RunStage } from '../../../protocol/messages/soloFight.ts';
 import { TutorialPlace } from '../../../rules/enumerations.ts';
 import { BASIC_SKILL, learnedSkills } from '../../../rules/fight/usableSkills.ts';
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
+import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { reportError } from '../../app/errorReporter.ts';
 import { screenEntered } from '../../app/places.ts';
 import { BusyFlag } from '../../app/playerAction.ts';
@@ -118,7 +119,7 @@ export class SoloFightController {
   toggleStatusPanel(): void {
     if (this.busy) return;
     this.statusPanelOpen = !this.statusPanelOpen;
-    playSoundEffect(5);
+    playSoundEffect(MenuSound.click);
   }
 
   /** While the server works the turn out and it plays, the status effects are what counts. */
