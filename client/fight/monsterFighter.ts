@@ -8,6 +8,10 @@ import { type Fighter, newFighter } from '../store/fightValues.ts';
 
 export const isKeeper = (monster: number): boolean => monsterAt(monster).kind === MonsterKind.keeper;
 
+/** After a won room: only a Dungeon Keeper can still follow, or nobody. `next` is 0 when nobody does. */
+export const regularRoomsDone = (beaten: number, next: number): boolean =>
+  next > 0 ? isKeeper(next) : !isKeeper(beaten);
+
 /** The HP bars of the Grand Dungeon's monsters. Those of the floors change with every second one. */
 const GRAND_DUNGEON_THEME = 4;
 

@@ -1,18 +1,14 @@
 import { useRef } from 'react';
 import type { Colour } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
+import { masteryPathInfos } from '../../rules/stats/masteryPaths.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { villageGuard } from '../app/speakers.ts';
 import { GameIcon } from './GameIcon.tsx';
 import styles from './PathSkinSelector.module.css';
 
-/** The first skin of each base path. */
-const paths = [
-  { name: 'Rogue', skin: 1 },
-  { name: 'Warrior', skin: 2 },
-  { name: 'Mage', skin: 3 },
-];
+const basePaths = masteryPathInfos.slice(0, 3);
 
 interface Props {
   /** -1 for none. */
@@ -36,7 +32,7 @@ export const PathSkinSelector = ({ selected, colour, onSelect, onChangeColour }:
   };
   return (
     <div className={styles.row} data-chosen={selected >= 0}>
-      {paths.map(({ name, skin }, path) => (
+      {basePaths.map(({ name, skins: [skin] }, path) => (
         <button
           key={name}
           type="button"

@@ -7,7 +7,7 @@ import { type Draft, withEntry } from '../../player/draft.ts';
 import { addRewards, type FightRewards, noRewards, tellRewards } from '../../player/fightRewards.ts';
 import { defaultValueOf } from '../../store/dataStore.ts';
 import type { Fighter, SoloFight } from '../../store/fightValues.ts';
-import { isKeeper, monsterFighter } from '../monsterFighter.ts';
+import { isKeeper, monsterFighter, regularRoomsDone } from '../monsterFighter.ts';
 import { withState } from '../playback/cast.ts';
 import type { ResolvedTurn, TurnChoice } from '../playback/resolveTurn.ts';
 
@@ -61,19 +61,20 @@ const winRoom = (draft: Draft, turn: TurnPlayed, certain: boolean): RoomEnd => {
   const { run, hero, monster } = read('dungFightData');
   const { nextMonster, captured, score = run.score, newRecord = false } = turn;
   const keeperNext = nextMonster !== undefined && isKeeper(nextMonster.monster);
-  const regularRoomsDone = nextMonster ? keeperNext : !isKeeper(monster.id);
+  const nextMonsterId = nextMonster?.monster ?? 0;
+  const floorDone = regularRoomsDone(monster.id, nextMonsterId);
 
   if (captured) put(withKnowledge(read, monster.id, () => ({ captured })));
   if (certain) put(withKnowledge(read, monster.id, ({ killed }) => ({ killed: killed + 1 })));
   const rewards = certain ? addRewards(draft, turn.rewards!) : tellRewards(draft, turn.rewards!, hero.level);
-  if (certain && regularRoomsDone) gainChallenge(draft, run);
+  if (certain && floorDone) gainChallenge(draft, run);
 
   const { capture, meals } = read('dungItems');
   const stronger = { ...hero, level: turn.rewards!.level };
   put({
     dungItems: {
       capture: captured === undefined ? capture : CaptureState.spent,
-      meals: regularRoomsDone ? defaultValueOf('dungItems').meals : meals,
+      meals: floorDone ? defaultValueOf('dungItems').meals : meals,
     },
     dungFightData: {
       run: { ...run, roomTurn: 1, room: run.room + 1, roomCount: run.roomCount + (keeperNext ? 1 : 0), score },
@@ -87,7 +88,7 @@ const winRoom = (draft: Draft, turn: TurnPlayed, certain: boolean): RoomEnd => {
   });
   return {
     monsterId: monster.id,
-    nextMonsterId: nextMonster?.monster ?? 0,
+    nextMonsterId,
     rewards,
     score: { score, before: run.score, newRecord },
     captured,

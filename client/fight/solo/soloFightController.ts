@@ -15,7 +15,7 @@ import { dataStore } from '../../store/dataStore.ts';
 import { currentLevel } from '../../store/derived.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
 import { pickLoadingTipIndex } from '../loadingTips.ts';
-import { isKeeper } from '../monsterFighter.ts';
+import { isKeeper, regularRoomsDone } from '../monsterFighter.ts';
 import { OperationQueue } from '../operationQueue.ts';
 import { type UsableSkill, withUsesLeft } from '../usableSkills.ts';
 import { enterFight } from './enterFight.ts';
@@ -142,7 +142,7 @@ export class SoloFightController {
     this.roomEnd = roomEnd;
     this.rankingsShown = false;
     this.roomOutcome = outcome;
-    if (outcome === 'lost' || this.regularRoomsDone) this.refreshRanking();
+    if (outcome === 'lost' || this.floorDone) this.refreshRanking();
     screenEntered(TutorialPlace.soloFight, FightScreen.roomEnd);
   }
 
@@ -150,10 +150,8 @@ export class SoloFightController {
     fetchRankings(dataStore.read('dungFightData').run.floor, false);
   }
 
-  /** Only a Dungeon Keeper can still follow, or nobody. */
-  private get regularRoomsDone(): boolean {
-    const { monsterId, nextMonsterId } = this.roomEnd;
-    return nextMonsterId > 0 ? isKeeper(nextMonsterId) : !isKeeper(monsterId);
+  private get floorDone(): boolean {
+    return regularRoomsDone(this.roomEnd.monsterId, this.roomEnd.nextMonsterId);
   }
 
   /** Undefined while the player fights. */
@@ -164,7 +162,7 @@ export class SoloFightController {
   }
 
   private get rankingFollows(): boolean {
-    return this.roomEndStep === 'rewards' && this.regularRoomsDone;
+    return this.roomEndStep === 'rewards' && this.floorDone;
   }
 
   /** The room-end view's button leads out of the dungeon. */
