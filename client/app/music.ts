@@ -1,5 +1,6 @@
 import { makeObservable, observable, runInAction } from 'mobx';
 import { soundtrackClips } from '../../rules/sound/lengths.ts';
+import type { MusicPiece } from '../../rules/sound/musicPieces.ts';
 import { pause } from '../platform/pause.ts';
 import { SoundOutput } from '../platform/soundOutput.ts';
 import { loadSound } from '../platform/sounds.ts';
@@ -8,14 +9,13 @@ import { clampVolume, StoredVolume } from './storedVolume.ts';
 const FADE_STEP = 0.02;
 const FADE_TIME = 1_000;
 
-/** Pieces: 1 village and menus, 2 dungeons, 3 arena, 4 Grand Dungeon, 5 Dungeon Keepers. */
 class MusicPlayer {
   volume = 0.1;
   private readonly stored = new StoredVolume('musicVolume', 'music_volume', 0.1);
   private output: SoundOutput | undefined;
   private stop = (): void => {};
   /** 0 for none. */
-  private wanted = 0;
+  private wanted: MusicPiece | 0 = 0;
   private playing = 0;
   private changing = false;
   /** Before the first touch and in the background. */
@@ -33,8 +33,8 @@ class MusicPlayer {
     });
   };
 
-  /** Plays a piece until another is asked for. What can't be heard now waits until it can. */
-  playTrack = (track: number): void => {
+  /** Plays a piece until another is asked for; 0 changes nothing. What can't be heard now waits until it can. */
+  playTrack = (track: MusicPiece | 0): void => {
     if (!soundtrackClips[track]?.length) return;
     const fade = !this.paused;
     this.wanted = track;

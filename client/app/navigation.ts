@@ -1,4 +1,5 @@
 import { makeAutoObservable } from 'mobx';
+import { MusicPiece } from '../../rules/sound/musicPieces.ts';
 import { logScreenView } from '../platform/analytics.ts';
 import { soloFightRunning } from '../store/derived.ts';
 import { musicPlayer } from './music.ts';
@@ -10,7 +11,12 @@ export const routes = ['login', 'signUp', 'mainMenu', 'dung', 'multi', 'minigame
 export type Route = (typeof routes)[number];
 
 /** Fights choose their own. */
-const music: Partial<Record<Route, number>> = { login: 1, signUp: 1, mainMenu: 1, minigame: 1 };
+const music: Partial<Record<Route, MusicPiece>> = {
+  login: MusicPiece.village,
+  signUp: MusicPiece.village,
+  mainMenu: MusicPiece.village,
+  minigame: MusicPiece.village,
+};
 
 class NavigationState {
   route: Route = 'login';

@@ -1,5 +1,6 @@
 import { reaction, when } from 'mobx';
 import { FIRST_GROUP } from '../../protocol/pictures.ts';
+import { MusicPiece } from '../../rules/sound/musicPieces.ts';
 import { loadCatalogues } from '../catalogue/loading.ts';
 import { isServerConnected } from '../net/login.ts';
 import { npcLines } from '../net/npcLines.ts';
@@ -95,7 +96,7 @@ const attempt = async (step: () => unknown): Promise<void> => {
 /** Brings the game up. Nothing here holds up its first screen. */
 export const startGame = async (watchers: readonly (() => unknown)[], backActions: BackActions): Promise<void> => {
   for (const step of [...steps, ...watchers, () => followBackGesture(backActions)]) attempt(step);
-  musicPlayer.playTrack(1);
+  musicPlayer.playTrack(MusicPiece.village);
   keepGameOnDevice(loadGamePictures());
   for (const service of services) await attempt(service);
   followPlayer();

@@ -1,19 +1,16 @@
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
+import { MusicPiece } from '../../../rules/sound/musicPieces.ts';
 import { musicPlayer } from '../../app/music.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { isKeeper } from '../monsterFighter.ts';
 import { fightPlayback } from '../playback/fightPlayback.ts';
 import type { SoloFightController } from './soloFightController.ts';
 
-const DUNGEON_MUSIC = 2;
-const GRAND_DUNGEON_MUSIC = 4;
-const KEEPER_MUSIC = 5;
-
 /** The Dungeon Keeper's own piece begins when the hero goes in. */
 export const playRunMusic = ({ helpViewOpen }: SoloFightController): void => {
   const { run, monster } = dataStore.read('dungFightData');
-  if (isKeeper(monster.id) && !helpViewOpen) musicPlayer.playTrack(KEEPER_MUSIC);
-  else musicPlayer.playTrack(run.floor === GRAND_DUNGEON ? GRAND_DUNGEON_MUSIC : DUNGEON_MUSIC);
+  if (isKeeper(monster.id) && !helpViewOpen) musicPlayer.playTrack(MusicPiece.keeper);
+  else musicPlayer.playTrack(run.floor === GRAND_DUNGEON ? MusicPiece.grandDungeon : MusicPiece.dungeon);
 };
 
 /** Brings the scene to where the stored run is. */

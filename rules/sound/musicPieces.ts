@@ -1,0 +1,3 @@
+/** The pieces of music, by their places in `sounds.ts`. */
+export const MusicPiece = { village: 1, dungeon: 2, arena: 3, grandDungeon: 4, keeper: 5 } as const;
+export type MusicPiece = (typeof MusicPiece)[keyof typeof MusicPiece];
