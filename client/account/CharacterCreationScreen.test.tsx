@@ -44,6 +44,18 @@ it('says what is missing until there is a path and a name, and then creates once
   }
   expect(onCreate).not.toHaveBeenCalled();
 
+  // Nobody has to wait until the last fault was told to its end.
+  for (const [name, said] of [
+    ['', "A name can't be that short"],
+    ['A b', 'That is not a valid name around here'],
+  ] as const) {
+    type(name);
+    tap('Create');
+    await vi.advanceTimersByTimeAsync(300);
+    expect(npcMessages.shown?.text).toBe(said);
+  }
+  await vi.runAllTimersAsync();
+
   type('_A_');
   tap('Create');
   tap('Create');

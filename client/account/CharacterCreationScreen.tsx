@@ -28,8 +28,9 @@ export const CharacterCreationScreen = ({ title, onCreate, onBack }: Props) => {
 
   const create = () =>
     busy.during(async () => {
-      if (path === undefined) showNpcMessage(villageGuard('Not so fast! Pick your starting Path first'));
-      else if (checkCharacterName(name)) await onCreate(path, colour, name);
+      if (path === undefined) {
+        showNpcMessage({ ...villageGuard('Not so fast! Pick your starting Path first'), givesWay: true });
+      } else if (checkCharacterName(name)) await onCreate(path, colour, name);
     });
 
   return (

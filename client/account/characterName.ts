@@ -20,6 +20,6 @@ export const checkCharacterName = (
   } = {},
 ): boolean => {
   const text = fault(name, ownName);
-  if (text) showNpcMessage(speaker(text));
+  if (text) showNpcMessage({ ...speaker(text), givesWay: true });
   return !text;
 };

@@ -8,7 +8,10 @@ import { waitOverlay } from '../app/waitOverlay.ts';
 import { connectToServer, isSigningUp } from '../net/login.ts';
 import { signUpCheck } from '../net/signUp.ts';
 
-const nameTaken = messenger('There is already someone else going by that name, please choose a different one', 2);
+const nameTaken = {
+  ...messenger('There is already someone else going by that name, please choose a different one', 2),
+  givesWay: true,
+};
 
 /** Asks once more, and creates the account's first character. The village opens by itself when that went well. */
 export const confirmCreateCharacter = async (path: BasePath, colour: Colour, name: string): Promise<void> => {

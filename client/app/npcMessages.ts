@@ -7,7 +7,7 @@ export interface NpcMessage extends NpcLine {
   /** Shown in place of the speaker's own name and face. */
   name?: string;
   portrait?: string;
-  /** A hint that nobody has to read to its end: it goes with its page, or when there is something else to say. */
+  /** A hint for the present moment: it goes with its page, or as soon as there is something else to say. */
   givesWay?: boolean;
 }
 
