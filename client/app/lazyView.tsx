@@ -13,21 +13,27 @@ const Loading = () => (
   </div>
 );
 
+type LazyView<Values> = ComponentType<Values> & {
+  /** Loads the code ahead of its use, so that the view stands at once. */
+  prepare: () => Promise<unknown>;
+};
+
 /**
  * A view whose code loads when it is first shown. React's own way would leave the sign of loading on the screen for 300 ms,
  * also when the code is there at once.
  */
-export const lazyView = <Values extends object>(load: () => Promise<ComponentType<Values>>): ComponentType<Values> => {
+export const lazyView = <Values extends object>(load: () => Promise<ComponentType<Values>>): LazyView<Values> => {
   let loaded: ComponentType<Values> | undefined;
-  return (values) => {
+  const prepare = async () => {
+    loaded ??= await loadUntilThere(load);
+    return loaded;
+  };
+  const show = (values: Values) => {
     const [View, setView] = useState(() => loaded);
     useEffect(() => {
-      if (View) return;
-      loadUntilThere(load).then((view) => {
-        loaded = view;
-        setView(() => view);
-      });
+      if (!View) prepare().then((view) => setView(() => view));
     }, [View]);
     return View ? <View {...values} /> : <Loading />;
   };
+  return Object.assign(show, { prepare });
 };
