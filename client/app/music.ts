@@ -1,16 +1,14 @@
-import { makeObservable, observable, runInAction } from 'mobx';
 import { soundtrackClips } from '../../rules/sound/lengths.ts';
 import type { MusicPiece } from '../../rules/sound/musicPieces.ts';
 import { pause } from '../platform/pause.ts';
 import { SoundOutput } from '../platform/soundOutput.ts';
 import { loadSound } from '../platform/sounds.ts';
-import { clampVolume, StoredVolume } from './storedVolume.ts';
+import { StoredVolume } from './storedVolume.ts';
 
 const FADE_STEP = 0.02;
 const FADE_TIME = 1_000;
 
 class MusicPlayer {
-  volume = 0.1;
   private readonly stored = new StoredVolume('musicVolume', 'music_volume', 0.1);
   private output: SoundOutput | undefined;
   private stop = (): void => {};
@@ -22,16 +20,11 @@ class MusicPlayer {
   private silent = true;
   private paused = false;
 
-  constructor() {
-    makeObservable(this, { volume: observable });
-  }
+  open = this.stored.load;
 
-  open = async (): Promise<void> => {
-    const volume = await this.stored.load();
-    runInAction(() => {
-      this.volume = volume;
-    });
-  };
+  get volume(): number {
+    return this.stored.value;
+  }
 
   /** Plays a piece until another is asked for; 0 changes nothing. What can't be heard now waits until it can. */
   playTrack = (track: MusicPiece | 0): void => {
@@ -60,13 +53,10 @@ class MusicPlayer {
   /** For the slider in the settings. */
   setVolume = (volume: number): void => {
     if (this.silent) return;
-    runInAction(() => {
-      this.volume = clampVolume(volume);
-    });
+    this.stored.set(volume);
     this.output?.setVolume(this.volume);
     if (this.volume === 0) this.output?.pause();
     else this.goOn({ fade: false });
-    this.stored.save(this.volume);
   };
 
   private get canBeHeard(): boolean {

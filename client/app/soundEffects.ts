@@ -1,10 +1,9 @@
-import { makeObservable, observable, runInAction } from 'mobx';
 import { fightSoundLengths, menuSoundLengths } from '../../rules/sound/lengths.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { pause } from '../platform/pause.ts';
 import { SoundOutput } from '../platform/soundOutput.ts';
 import { loadSound } from '../platform/sounds.ts';
-import { clampVolume, StoredVolume } from './storedVolume.ts';
+import { StoredVolume } from './storedVolume.ts';
 
 const lengths = { menu: menuSoundLengths, fight: fightSoundLengths } as const;
 type EffectKind = keyof typeof lengths;
@@ -27,7 +26,6 @@ const soundsAtOnce = (): number => {
 };
 
 class SoundEffectPlayer {
-  volume = 0.5;
   private readonly stored = new StoredVolume('sfxVolume', 'sfx_volume', 0.5);
   private output: SoundOutput | undefined;
   /** Before the first touch and in the background. */
@@ -35,16 +33,11 @@ class SoundEffectPlayer {
   private playing = 0;
   private readonly fightSoundsUntil = new Map<number, number>();
 
-  constructor() {
-    makeObservable(this, { volume: observable });
-  }
+  open = this.stored.load;
 
-  open = async (): Promise<void> => {
-    const volume = await this.stored.load();
-    runInAction(() => {
-      this.volume = volume;
-    });
-  };
+  get volume(): number {
+    return this.stored.value;
+  }
 
   prepare = (): void => {
     if (this.volume > 0) for (const number of USUAL) loadSound('menu', number).catch(() => undefined);
@@ -57,13 +50,9 @@ class SoundEffectPlayer {
   /** For the slider in the settings. Lets the player hear the new volume. */
   setVolume = (volume: number): void => {
     if (this.silent) return;
-    const clamped = clampVolume(volume);
-    runInAction(() => {
-      this.volume = clamped;
-    });
-    this.output?.setVolume(clamped);
-    if (clamped > 0) this.play('menu', MenuSound.volume);
-    this.stored.save(clamped);
+    this.stored.set(volume);
+    this.output?.setVolume(this.volume);
+    if (this.volume > 0) this.play('menu', MenuSound.volume);
   };
 
   /** True when the sound was heard. It is dropped when too many others play, or it would come late. */

@@ -1,3 +1,4 @@
+import { makeObservable, observable, runInAction } from 'mobx';
 import { setAnalyticsUserProperty } from '../platform/analytics.ts';
 import { type SecureKey, secureStorageRead, secureStorageWrite } from '../platform/secureStorage.ts';
 
@@ -5,28 +6,36 @@ const SETTLED_AFTER = 400;
 
 /** A volume that the device keeps. While a slider moves, only its last value is stored. */
 export class StoredVolume {
+  value: number;
   private timer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
     private readonly key: SecureKey & `${string}Volume`,
     private readonly property: string,
-    private readonly usual: number,
-  ) {}
-
-  async load(): Promise<number> {
-    const text = await secureStorageRead(this.key);
-    const volume = text === '' || Number.isNaN(Number(text)) ? this.usual : clampVolume(Number(text));
-    setAnalyticsUserProperty(this.property, String(volume));
-    return volume;
+    usual: number,
+  ) {
+    this.value = usual;
+    makeObservable(this, { value: observable });
   }
 
-  save(volume: number): void {
+  load = async (): Promise<void> => {
+    const text = await secureStorageRead(this.key);
+    if (text !== '' && !Number.isNaN(Number(text))) this.change(Number(text));
+    setAnalyticsUserProperty(this.property, String(this.value));
+  };
+
+  set(volume: number): void {
+    this.change(volume);
     clearTimeout(this.timer);
     this.timer = setTimeout(() => {
-      secureStorageWrite(this.key, String(volume));
-      setAnalyticsUserProperty(this.property, String(volume));
+      secureStorageWrite(this.key, String(this.value));
+      setAnalyticsUserProperty(this.property, String(this.value));
     }, SETTLED_AFTER);
   }
-}
 
-export const clampVolume = (volume: number): number => Math.min(1, Math.max(0, volume));
+  private change(volume: number): void {
+    runInAction(() => {
+      this.value = Math.min(1, Math.max(0, volume));
+    });
+  }
+}
