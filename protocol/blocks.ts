@@ -120,6 +120,40 @@ export const toEnd = <T>(block: Block<T>): Block<T[]> => ({
   },
 });
 
+/** The last value of a frame, which may be missing. */
+export const ifAnyLeft = <T>(block: Block<T>): Block<T | undefined> => ({
+  read: (from) => (from.left > 0 ? block.read(from) : undefined),
+  write: (to, value) => {
+    if (value !== undefined) block.write(to, value);
+  },
+});
+
+/** Takes no byte. */
+export const nothing: Block<undefined> = { read: () => undefined, write: () => {} };
+
+type OneOf<F> = { [K in keyof F]: { kind: K } & ValueOf<F[K]> }[keyof F];
+
+/** Records of several forms, told apart by their first byte. */
+// biome-ignore lint/suspicious/noExplicitAny: stands for records of every form
+export const oneOf = <F extends Record<number, Block<any>>>(forms: F): Block<Flat<OneOf<F>>> => {
+  const formOf = (kind: number) => {
+    const form = forms[kind] as Block<object> | undefined;
+    if (!form) throw new RangeError(`There is no kind ${kind}`);
+    return form;
+  };
+  return {
+    read: (from) => {
+      const kind = from.u8();
+      return { kind, ...formOf(kind).read(from) } as unknown as Flat<OneOf<F>>;
+    },
+    write: (to, value) => {
+      const { kind } = value as unknown as { kind: number };
+      to.u8(kind);
+      formOf(kind).write(to, value as object);
+    },
+  };
+};
+
 /** A colour without its alpha, which is always 255: three bytes red, green, blue. */
 export const colour: Block<number> = {
   read: (from) => ((0xff << 24) | (from.u8() << 16) | (from.u8() << 8) | from.u8()) >>> 0,

@@ -1,10 +1,6 @@
 /** Fixed choices of the game beside those of its catalogues. Their numbers travel and are stored: never renumber. */
 
-export const FighterKind = { runOver: -1, empty: 0, player: 1, monster: 2, hero: 3 } as const;
-export type FighterKind = (typeof FighterKind)[keyof typeof FighterKind];
-
-export const FightMode = { dungeon: 0, arena: 1, grandDungeon: 2 } as const;
-export type FightMode = (typeof FightMode)[keyof typeof FightMode];
+export { FighterKind, FightMode } from '../protocol/messages/partyFight.ts';
 
 /** An element's number + 1. Water bursts air, fire bursts water, earth bursts fire, air bursts earth. */
 export const Blight = { none: 0, water: 1, fire: 2, earth: 3, air: 4 } as const;

@@ -1,10 +1,10 @@
 import { setAvailability } from '../../protocol/messages/party.ts';
-import { SyncStatus, syncFight } from '../../protocol/messages/partyFight.ts';
+import { FightMode, SyncStatus, syncFight } from '../../protocol/messages/partyFight.ts';
 import { fetchParty } from '../../protocol/messages/refresh.ts';
 import { answer } from '../handlers.ts';
 
 export const party = [
-  answer(syncFight, () => ({ status: SyncStatus.noFight })),
+  answer(syncFight(FightMode.dungeon), () => ({ status: SyncStatus.noFight })),
 
   answer(fetchParty, ({ character }) => ({
     own: { availability: character.available ? 1 : 0, queues: [] },

@@ -8,7 +8,7 @@ import { fetchCharacters, fetchSlotData, saveOptions } from '../../protocol/mess
 import { type PresetMode, savePreset } from '../../protocol/messages/armory.ts';
 import { fetchMonsterCounts } from '../../protocol/messages/maker.ts';
 import { setAvailability } from '../../protocol/messages/party.ts';
-import { syncFight } from '../../protocol/messages/partyFight.ts';
+import { FightMode, syncFight } from '../../protocol/messages/partyFight.ts';
 import {
   fetchAdCounters,
   fetchArenaRank,
@@ -52,7 +52,12 @@ const refreshes: [string, Exchange<any, any>, object, object][] = [
   ['options', fetchOptions, {}, { options: slots(10) }],
   ['set labels', fetchSetLabels, {}, { labels: slots(10) }],
   ['the party', fetchParty, {}, { own: { availability: 1, queues: [] }, match: 0 }],
-  ['no party fight', syncFight, { turn: 0, slot: 0, hpFirstTeam: 0, hpSecondTeam: 0, chatStamp: 0 }, { status: 3 }],
+  [
+    'no party fight',
+    syncFight(FightMode.dungeon),
+    { turn: 0, slot: 0, hpFirstTeam: 0, hpSecondTeam: 0, chatStamp: 0 },
+    { status: 3 },
+  ],
   ['the daily chest', fetchRewardState, {}, { tableId: 1, day: 0, canOpen: true }],
   ['its table', fetchRewardTable, {}, { days: slots(7) }],
   ['titles', fetchOwned, { sort: 2 }, { sort: 2, numbers: [0] }],
