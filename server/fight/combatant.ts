@@ -5,6 +5,7 @@ import { monsterPlay } from '../../content/play.ts';
 import type { SkillEffect } from '../../content/skills/vocabulary.ts';
 import { stats as statRows } from '../../content/stats.ts';
 import { Element, FinalPath, StatId } from '../../protocol/catalogues/records.ts';
+import { type FighterState, newFighterState } from '../../rules/fight/applyTurn.ts';
 import { learnedSkills } from '../../rules/fight/usableSkills.ts';
 import { completedFinalPath } from '../../rules/mastery.ts';
 import { adaptiveOf, computeStatBonuses, type StatSources } from '../../rules/stats/statTotals.ts';
@@ -45,6 +46,14 @@ export const adventurer = (sources: StatSources, skills?: readonly number[]): Co
   };
 };
 
+/** An adventurer keeps the same sources through a dungeon, so this is worked out once. */
+const known = new WeakMap<StatSources, Combatant>();
+export const adventurerFrom = (sources: StatSources): Combatant => {
+  const combatant = known.get(sources) ?? adventurer(sources);
+  known.set(sources, combatant);
+  return combatant;
+};
+
 const statNames = new Map(
   Object.entries(statRows).map(([name, { id }]) => [id as StatId, name as keyof typeof statRows]),
 );
@@ -71,7 +80,9 @@ const makeMonster = (number: number, level: number): Combatant => {
 const made = new Map<string, Combatant>();
 export const monster = (number: number, level: number): Combatant => {
   const key = `${number} ${level}`;
-  const known = made.get(key) ?? makeMonster(number, level);
-  made.set(key, known);
-  return known;
+  const combatant = made.get(key) ?? makeMonster(number, level);
+  made.set(key, combatant);
+  return combatant;
 };
+
+export const healthy = ({ stats }: Combatant): FighterState => newFighterState(stats[StatId.hp]!);

@@ -25,35 +25,84 @@ const livingOn = ({ dungeon, floor }: Place) =>
 export const roomCountOf = (floor: FloorIndex): number =>
   floor === GRAND_DUNGEON ? dungeons.grandDungeonRooms : dungeons.rooms[floor]!;
 
-/** Another monster than the last one, where there is a choice. */
-const pickOther = (among: readonly PlacedMonster[], last: number, chance: Chance): PlacedMonster => {
-  const others = among.filter(({ number }) => number !== last);
+/** Another monster than the last ones, where there is a choice. */
+const pickOther = (among: readonly PlacedMonster[], last: readonly number[], chance: Chance): PlacedMonster => {
+  const others = among.filter(({ number }) => !last.includes(number));
   return chance.pick(others.length > 0 ? others : among);
 };
 
 const GRAND_DUNGEON_FLOORS = [9, 10];
 const FIRST_GRAND_DUNGEON_LEVEL = 80;
 
+/** Who may be met in a room, and how strong they are there. */
+interface Room {
+  ordinary: readonly PlacedMonster[];
+  /** Only in a boss's room. */
+  bosses: readonly PlacedMonster[];
+  level: number;
+  /** By how much an ordinary monster's level may be higher. */
+  mostAbove: number;
+}
+
 /** Both floors in turn, each with one of its bosses at the end, and deeper down everything is stronger. */
-const grandDungeonRoom = (room: number, last: number, chance: Chance): Encounter => {
+const grandDungeonRoom = (room: number): Room => {
   const section = Math.floor((room - 1) / dungeons.grandDungeonRooms);
-  const isBoss = room % dungeons.grandDungeonRooms === 0;
+  const isBossRoom = room % dungeons.grandDungeonRooms === 0;
   const floor = GRAND_DUNGEON_FLOORS[section % GRAND_DUNGEON_FLOORS.length]!;
-  const among = visible.filter((monster) => monster.floor === floor && (monster.boss ?? false) === isBoss);
-  return { monster: pickOther(among, last, chance).number, level: Math.min(250, FIRST_GRAND_DUNGEON_LEVEL + room) };
+  const living = visible.filter((monster) => monster.floor === floor);
+  return {
+    ordinary: living.filter(({ boss }) => !boss),
+    bosses: isBossRoom ? living.filter(({ boss }) => boss) : [],
+    level: Math.min(250, FIRST_GRAND_DUNGEON_LEVEL + room),
+    mostAbove: 0,
+  };
 };
 
-/** Who waits in a room. Rooms count from 1, and the last one is the boss's. */
-export const enterRoom = (place: Place, room: number, last: number, chance: Chance): Encounter => {
-  if (place.floor === GRAND_DUNGEON) return grandDungeonRoom(room, last, chance);
+/** Rooms count from 1, and the last one of a floor is the boss's. */
+const roomOf = (place: Place, room: number): Room => {
+  if (place.floor === GRAND_DUNGEON) return grandDungeonRoom(room);
   const rooms = roomCountOf(place.floor);
-  const lowest = place.floor * 10;
-  const isBoss = room === rooms;
-  const among = livingOn(place).filter(({ rank }) => rank === (isBoss ? 'boss' : 'ordinary'));
+  const living = livingOn(place);
   const { firstRoomLevel, bossLevel } = dungeons;
   const deeper = ((bossLevel - firstRoomLevel) * (room - 1)) / (rooms - 1);
-  const level = Math.round(firstRoomLevel + deeper) + (isBoss ? 0 : chance.whole(0, 1));
-  return { monster: pickOther(among, last, chance).number, level: lowest + level };
+  return {
+    ordinary: living.filter(({ rank }) => rank === 'ordinary'),
+    bosses: room === rooms ? living.filter(({ rank }) => rank === 'boss') : [],
+    level: place.floor * 10 + Math.round(firstRoomLevel + deeper),
+    mostAbove: 1,
+  };
+};
+
+const meet = (
+  among: readonly PlacedMonster[],
+  last: readonly number[],
+  { level, mostAbove }: Room,
+  chance: Chance,
+) => ({
+  level: level + (mostAbove > 0 ? chance.whole(0, mostAbove) : 0),
+  monster: pickOther(among, last, chance).number,
+});
+
+/** Who waits for a single adventurer. */
+export const enterRoom = (place: Place, number: number, last: number, chance: Chance): Encounter => {
+  const room = roomOf(place, number);
+  return room.bosses.length > 0
+    ? meet(room.bosses, [last], { ...room, mostAbove: 0 }, chance)
+    : meet(room.ordinary, [last], room, chance);
+};
+
+/** Who waits for a party: three of them, and a boss stands between the other two. */
+export const enterPartyRoom = (place: Place, number: number, chance: Chance): Encounter[] => {
+  const room = roomOf(place, number);
+  const met: Encounter[] = [];
+  for (let among = 0; among < 3; among++) {
+    const isBoss = among === 1 && room.bosses.length > 0;
+    const known = met.map(({ monster }) => monster);
+    met.push(
+      isBoss ? meet(room.bosses, [], { ...room, mostAbove: 0 }, chance) : meet(room.ordinary, known, room, chance),
+    );
+  }
+  return met;
 };
 
 /** The Dungeon Keeper of a floor, if it guards this dungeon. */

@@ -7,7 +7,7 @@ import { canCounter } from '../../rules/fight/usableSkills.ts';
 import type { StatSources } from '../../rules/stats/statTotals.ts';
 import type { Chance } from '../chance.ts';
 import { dungeons } from './balanceTable.ts';
-import { adventurer, type Combatant, monster } from './combatant.ts';
+import { adventurerFrom, type Combatant, healthy, monster } from './combatant.ts';
 import { type Fight, winnerOf } from './fight.ts';
 import { chooseForMonster, type SkillUses, usableNow } from './monsterChoice.ts';
 import { playTurn } from './playTurn.ts';
@@ -41,8 +41,6 @@ export interface SoloRun extends Place {
   over: boolean;
 }
 
-const healthy = ({ stats }: Combatant): FighterState => newFighterState(stats[1]!);
-
 const inRoom = (encounter: Encounter) => ({
   monster: encounter,
   monsterState: healthy(monster(encounter.monster, encounter.level)),
@@ -58,7 +56,7 @@ export const beginRun = (place: Place, hero: StatSources, chance: Chance): SoloR
   hero,
   room: 1,
   turns: 0,
-  heroState: healthy(adventurer(hero)),
+  heroState: healthy(adventurerFrom(hero)),
   heroUses: {},
   score: 0,
   capture: CaptureState.none,
@@ -67,13 +65,7 @@ export const beginRun = (place: Place, hero: StatSources, chance: Chance): SoloR
 
 export const isKeeper = (number: number): boolean => catalogues.monsters[number]?.kind === MonsterKind.keeper;
 
-/** An adventurer keeps the same sources through a run, so this is worked out once. */
-const combatants = new WeakMap<StatSources, Combatant>();
-export const heroOf = ({ hero }: SoloRun): Combatant => {
-  const known = combatants.get(hero) ?? adventurer(hero);
-  combatants.set(hero, known);
-  return known;
-};
+export const heroOf = ({ hero }: SoloRun): Combatant => adventurerFrom(hero);
 
 /** The fight of the present room. */
 export const fightOf = (run: SoloRun): Fight => ({

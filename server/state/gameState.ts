@@ -1,3 +1,4 @@
+import type { PartyFight } from '../fight/party/partyFight.ts';
 import { type Account, newAccount } from './account.ts';
 import { newCharacter } from './character.ts';
 import { withDefaults } from './withDefaults.ts';
@@ -11,6 +12,9 @@ export interface GameState {
   nextPlayer: number;
   nextNotification: number;
   accounts: Account[];
+  nextFight: number;
+  /** Fights of several players, until each of them knows the end. */
+  partyFights: PartyFight[];
 }
 
 /** Lower ids belong to those who live in the village. */
@@ -21,6 +25,8 @@ export const newGameState = (): GameState => ({
   nextPlayer: FIRST_PLAYER,
   nextNotification: 1,
   accounts: [],
+  nextFight: 1,
+  partyFights: [],
 });
 
 const readAccount = (stored: Account): Account => ({

@@ -2,13 +2,15 @@ import { LoginStatus } from '../../protocol/messages/login.ts';
 import { pushEventToken, pushNotice, TokenOutcome } from '../../protocol/messages/notices.ts';
 import { fetchMastery, fetchOwned, type OwnedSort } from '../../protocol/messages/refresh.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
-import { MINUTE } from '../../rules/numbers.ts';
+import { ARENA, GRAND_DUNGEON, MINUTE, type Place } from '../../rules/numbers.ts';
 import { type Forcible, forcible } from '../chance.ts';
 import { greet } from '../connections/greeting.ts';
 import { eventAt, gainEventTokens } from '../events/seasonalEvent.ts';
+import { startPartyFight } from '../fight/party/startPartyFight.ts';
 import { gainCoins, gainEquipment, gainResource, reachLevel } from '../gains.ts';
 import type { Game } from '../game.ts';
 import { notify } from '../notices/notifications.ts';
+import { everybody } from '../players/players.ts';
 import { keyRequest } from '../refreshes/keyedValues.ts';
 import { type Account, collectionKeys, type Notification } from '../state/account.ts';
 import type { Character } from '../state/character.ts';
@@ -46,6 +48,11 @@ export interface TestControls {
   notice?: Concerned & { notice: number; minutes: number };
   notification?: Concerned & Pick<Notification, 'title' | 'text'> & Partial<Notification>;
   eventToken?: Concerned & { count: number };
+  /**
+   * A fight of several players at once: a place from 0 to 7, 50 for the arena or 100 for the Grand Dungeon, and the names
+   * of each team. "*" is any villager of fitting level.
+   */
+  partyFight?: { place: number; teams: string[][]; friendly?: boolean };
 }
 
 const concerned = ({ state, online }: Game, { player }: Concerned): Account[] => {
@@ -83,6 +90,19 @@ const give = (game: Game, account: Account, gift: NonNullable<TestControls['give
   for (const sort of Object.keys(collectionKeys)) {
     game.tellChanged(account, fetchOwned.request.encode({ sort: Number(sort) as OwnedSort }));
   }
+};
+
+const fightersNamed = (game: Game, place: Place, teams: string[][]): number[][] => {
+  const gate = place === ARENA ? 20 : place === GRAND_DUNGEON ? 80 : place * 10;
+  const spare = game.villagers.filter(({ basicData: { level } }) => level >= gate + 5 && level < gate + 15);
+  return teams.map((team) =>
+    team.map((name) => {
+      const player =
+        name === '*' ? spare.shift() : everybody(game).find(({ basicData }) => basicData.name.startsWith(name));
+      if (!player) throw new Error(`Nobody is called ${name}`);
+      return player.player;
+    }),
+  );
 };
 
 const controls: { [C in keyof Required<TestControls>]: (game: Game, wanted: Required<TestControls>[C]) => void } = {
@@ -132,6 +152,9 @@ const controls: { [C in keyof Required<TestControls>]: (game: Game, wanted: Requ
       const event = eventAt(game.clock.now())?.event ?? 0;
       game.online.get(account)?.connection.push(pushEventToken, { event, outcome, found, total });
     }
+  },
+  partyFight: (game, { place, teams, friendly = false }) => {
+    startPartyFight(game, { place, friendly, teams: fightersNamed(game, place, teams) });
   },
 };
 

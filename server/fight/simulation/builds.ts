@@ -53,7 +53,7 @@ const common: readonly EquipmentSource[] = [EquipmentSource.craft, EquipmentSour
  * The best piece for each slot that the smith makes or monsters drop on a floor; level from 0. Pieces of the floor before
  * have been upgraded once more, and some are still the better ones.
  */
-const dress = (floor: number, level: number, wants: Wants): { item: number; level: number }[] => {
+export const dress = (floor: number, level: number, wants: Wants): { item: number; level: number }[] => {
   const levelOn: Record<number, number> = { [floor]: level, [floor - 1]: Math.min(MOST_LEVEL, level + 1) };
   const worn = SLOT_KINDS.map(() => ({ item: 0, level: 0, worth: 0 }));
   for (const [item, piece] of catalogues.equipment.entries()) {
@@ -64,6 +64,12 @@ const dress = (floor: number, level: number, wants: Wants): { item: number; leve
     if (worth > worn[place]!.worth) worn[place] = { item, level: held, worth };
   }
   return worn.map(({ item, level }) => ({ item, level }));
+};
+
+/** The wants of those who have spent the most points on a base path. */
+export const wantsOf = (masteryData: readonly number[]): Wants => {
+  const spent = ({ entries: [base] }: Way) => masteryData[MasteryEntry[base!]]!;
+  return Object.values(ways).reduce((one, other) => (spent(other) > spent(one) ? other : one)).wants;
 };
 
 /** An adventurer of a level; floor 0 is no equipment. */

@@ -1,0 +1,60 @@
+import { FighterKind } from '../../../rules/enumerations.ts';
+import { ARENA, GRAND_DUNGEON, type Place } from '../../../rules/numbers.ts';
+import type { StatSources } from '../../../rules/stats/statTotals.ts';
+import type { Game } from '../../game.ts';
+import { type Player, playerOf } from '../../players/players.ts';
+import type { Villager } from '../../players/villagers.ts';
+import type { Character } from '../../state/character.ts';
+import { adventurerFrom, healthy } from '../combatant.ts';
+import { dress, wantsOf } from '../simulation/builds.ts';
+import type { PlayerFighter } from './partyFight.ts';
+
+const LAST_FLOOR = 10;
+
+/** Villagers have what others of their level have: soon after a floor has opened, that is still the one before's. */
+const gearAt = (level: number): { floor: number; level: number } => {
+  const floor = Math.min(LAST_FLOOR, 1 + Math.floor(level / 10));
+  const since = level - (floor - 1) * 10;
+  if (since < 3) return { floor: floor - 1, level: 2 };
+  return { floor, level: since < 7 ? 1 : 3 };
+};
+
+const villagerSources = ({ basicData: { level }, masteryData }: Villager): StatSources => {
+  const gear = gearAt(level);
+  return { level, masteryData, equipmentSet: dress(gear.floor, gear.level, wantsOf(masteryData)), meals: [] };
+};
+
+const presetFor = ({ multiEquipPresets: { arena, grandDungeon, floors } }: Character, place: Place): number =>
+  place === ARENA ? arena : place === GRAND_DUNGEON ? grandDungeon : floors[place]!;
+
+const characterSources = (character: Character, set: number): StatSources => ({
+  level: character.basicData.level,
+  masteryData: [...character.masteryData],
+  equipmentSet: character.dungEquipSet[set]!.map((piece) => ({ ...piece })),
+  meals: [...character.meals],
+});
+
+const sourcesOf = (player: Player, place: Place): StatSources =>
+  'habit' in player ? villagerSources(player) : characterSources(player, presetFor(player, place));
+
+/** A player as a fighter, as they are right now. */
+export const enterAs = (player: Player, sources: StatSources): PlayerFighter => {
+  const { name, skin, colour, hpFlare } = player.basicData;
+  return {
+    kind: FighterKind.player,
+    player: player.player,
+    sources,
+    looks: { name, skin, colour, hpFlare },
+    hero: 0,
+    state: healthy(adventurerFrom(sources)),
+    uses: {},
+    choice: null,
+    hasLeft: false,
+  };
+};
+
+export const entrant = (game: Game, number: number, place: Place): PlayerFighter => {
+  const player = playerOf(game, number);
+  if (!player) throw new Error(`Nobody has the player id ${number}`);
+  return enterAs(player, sourcesOf(player, place));
+};

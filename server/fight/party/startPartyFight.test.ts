@@ -1,0 +1,34 @@
+import { describe, expect, it } from 'vitest';
+import { FighterKind } from '../../../rules/enumerations.ts';
+import { ARENA, GRAND_DUNGEON } from '../../../rules/numbers.ts';
+import { Chance } from '../../chance.ts';
+import { control } from '../../testing/controls.ts';
+import { TestPlayer } from '../../testing/testPlayer.ts';
+import { startTestServer } from '../../testing/testServer.ts';
+import { enterPartyRoom, monsterNumbered } from '../rooms.ts';
+import { runningFightOf } from './startPartyFight.ts';
+
+describe('a party fight', () => {
+  it.each([
+    [3, 'ppp mmm'],
+    [GRAND_DUNGEON, 'ppp mmm'],
+    [ARENA, 'pp- p--'],
+  ])('at place %i sets up the fighters %s', async (place, expected) => {
+    const server = await startTestServer();
+    const ana = await TestPlayer.signUp(server, 'Ana');
+    const teams = place === ARENA ? [['*', 'Ana'], ['*']] : [['*', 'Ana', '*']];
+    control(server.game, { partyFight: { place, teams } });
+    const fight = runningFightOf(server.game, ana.character.player)!;
+    const signs = fight.fighters.map((one) => (one ? (one.kind === FighterKind.monster ? 'm' : 'p') : '-')).join('');
+    expect(`${signs.slice(0, 3)} ${signs.slice(3)}`).toBe(expected);
+  });
+});
+
+it.each([
+  [1, ['ordinary', 'ordinary', 'ordinary']],
+  [4, ['ordinary', 'boss', 'ordinary']],
+])('three monsters wait in room %i', (room, ranks) => {
+  const met = enterPartyRoom({ dungeon: 1, floor: 0 }, room, new Chance(3));
+  expect(met.map(({ monster }) => monsterNumbered(monster).rank)).toEqual(ranks);
+  expect(new Set(met.map(({ monster }) => monster)).size).toBe(3);
+});
