@@ -1,6 +1,12 @@
+import { MapAreas } from '../rules/mapAreas.ts';
 import { watchTheGate } from './account/gate.ts';
+import { leadToShopBy } from './app/shopOffer.ts';
 import { prepareFight } from './pages.tsx';
 import { watchPortals } from './player/portals.ts';
 
+/** The shop has nothing to show yet, so the way ends at its door. */
+const leadToShop = () =>
+  leadToShopBy(async () => (await import('./village/villageMap.ts')).travelToArea(MapAreas.shop));
+
 /** What the rooms of the game listen to from the start, whichever page is shown. */
-export const watchers: readonly (() => unknown)[] = [watchTheGate, watchPortals, prepareFight];
+export const watchers: readonly (() => unknown)[] = [watchTheGate, watchPortals, prepareFight, leadToShop];

@@ -11,6 +11,7 @@ import {
   type StatValue,
   Tiles,
 } from '../protocol/catalogues/records.ts';
+import { ShopItem } from '../rules/enumerations.ts';
 import { catalogues } from './catalogues.ts';
 import { challenges } from './challenges.ts';
 import { equipment } from './equipment.ts';
@@ -179,16 +180,12 @@ describe('meals', () => {
 
 describe('the shop', () => {
   test('sells at their numbers what others ask for', () => {
-    const asked = {
-      1: 'masteryReset',
-      2: 'eqSet',
-      3: 'beastMaster',
-      159: 'characterSlot',
-      160: 'houseExpansion',
-    } as const;
-    for (const [number, kind] of Object.entries(asked)) {
-      expect(shopItems[+number], kind).toMatchObject({ kind: ShopItemTypes[kind], listed: true });
-      expect(shopItems[+number]!.price).toBeGreaterThan(0);
+    for (const [kind, number] of Object.entries(ShopItem)) {
+      expect(shopItems[number], kind).toMatchObject({
+        kind: ShopItemTypes[kind as keyof typeof ShopItem],
+        listed: true,
+      });
+      expect(shopItems[number]!.price).toBeGreaterThan(0);
     }
   });
 

@@ -37,3 +37,7 @@ export const TutorialPlace = {
   house: 18,
 } as const;
 export type TutorialPlace = (typeof TutorialPlace)[keyof typeof TutorialPlace];
+
+/** What other places of the game lead to in the shop, by its number there. */
+export const ShopItem = { masteryReset: 1, eqSet: 2, beastMaster: 3, characterSlot: 159, houseExpansion: 160 } as const;
+export type ShopItem = (typeof ShopItem)[keyof typeof ShopItem];

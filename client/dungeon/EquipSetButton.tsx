@@ -1,15 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import type { PresetMode } from '../../protocol/messages/armory.ts';
+import { ShopItem } from '../../rules/enumerations.ts';
 import { equipmentSetCount, hasPreset } from '../../rules/equipmentSets.ts';
-import { MapAreas } from '../../rules/mapAreas.ts';
 import type { Place } from '../../rules/numbers.ts';
-import { showNpcMessage } from '../app/npcMessages.ts';
+import { offerShopItem } from '../app/shopOffer.ts';
 import { merchant } from '../app/speakers.ts';
 import { characterMenuState } from '../character/characterMenu.ts';
 import { equipmentPreset, setEquipmentPreset, summarizeEquipmentSets } from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { EquipmentSetSelector } from '../views/EquipmentSetSelector.tsx';
-import { travelToArea } from '../village/villageMap.ts';
 
 interface Props {
   place: Place;
@@ -17,10 +16,7 @@ interface Props {
   enabled: boolean;
 }
 
-const offerSets = (): void => {
-  showNpcMessage(merchant('You can purchase more equipment sets in the Shop.', 2));
-  travelToArea(MapAreas.shop);
-};
+const offerSets = () => offerShopItem(ShopItem.eqSet, merchant('You can purchase more equipment sets in the Shop.', 2));
 
 /** Which equipment the player wears at a place. */
 export const EquipSetButton = observer(({ place, mode, enabled }: Props) => {
