@@ -1,7 +1,7 @@
 import { autorun } from 'mobx';
 import { FinalPath } from '../../protocol/catalogues/enumerations.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
-import { completedFinalPath } from '../../rules/mastery.ts';
+import { completedFinalPath } from '../../rules/mastery/points.ts';
 import { logAnalyticsEvent, setAnalyticsUser, setAnalyticsUserProperty } from '../platform/analytics.ts';
 import { setCrashReportUser } from '../platform/crashReports.ts';
 import { dataStore } from '../store/dataStore.ts';

@@ -8,7 +8,6 @@ import { openStoreReview } from '../app/support.ts';
 import { catalogues, skinAt } from '../catalogue/tables.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
-import { updateMasteryPoints } from './masteryPoints.ts';
 
 const levelUp = (): Question => {
   const { skin, colour } = dataStore.read('basicData');
@@ -70,7 +69,6 @@ const fetchQuietly = (...keys: Parameters<typeof storeRefresh>[0][]): Promise<bo
  * already. Resolves when the last notice is closed.
  */
 export const showLevelUpNotices = async (level: number): Promise<void> => {
-  updateMasteryPoints();
   logLevelUp(skinAt(dataStore.read('basicData').skin).name, level);
 
   playSoundEffect(MenuSound.prize);

@@ -11,7 +11,6 @@ import { storeTogether } from './draft.ts';
 import { addRewards } from './fightRewards.ts';
 import { gainEquipment, gainResource } from './gains.ts';
 import { showLevelUpNotices } from './levelUp.ts';
-import { updateMasteryPoints } from './masteryPoints.ts';
 
 let server: FakeServer;
 beforeEach(async () => {
@@ -120,11 +119,4 @@ it.each([
   await showLevelUpNotices(level);
   stop();
   expect(shown).toEqual(titles);
-});
-
-it('points are counted by their kind', async () => {
-  await setBasics({ level: 25 });
-  await dataStore.set('masteryData', [1, 2, 0, 0, 30, 4, ...Array(13).fill(0)]);
-  await updateMasteryPoints();
-  expect(dataStore.read('masteryAvPts')).toEqual({ pathPoints: 1, affinityPoints: 32 });
 });

@@ -1,8 +1,12 @@
+import { pointsLeft } from '../../rules/mastery/points.ts';
 import { dataStore } from './dataStore.ts';
 
 /** Values that follow from stored ones. Nobody else computes them. */
 
 export const currentLevel = (): number => dataStore.read('basicData').level;
+
+/** What waits to be spent in the Mastery Chamber. */
+export const masteryPointsLeft = () => pointsLeft(currentLevel(), dataStore.read('masteryData'));
 
 export const shardsBalance = (): number => {
   const { linkedShards, unlinkedShards } = dataStore.read('purchaseData');

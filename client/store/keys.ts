@@ -120,7 +120,6 @@ const accountDefaults = {
 const characterDefaults = {
   ...newCharacterValues,
   playerID: () => ({ mainId: 0, ownId: 0 }),
-  masteryAvPts: () => ({ pathPoints: 0, affinityPoints: 0 }),
   equipData: () => catalogues.equipment.map(() => ({ shownLevel: 0, isNew: false })),
   newEquipType: () => many(7, () => false),
   resourceData: () => catalogues.resources.map(() => ({ count: 0, seen: false })),

@@ -157,7 +157,6 @@ export interface StoredValues extends Record<CatalogueKey, Uint8Array> {
   basicData: Character;
   /** By `MasteryEntry`. */
   masteryData: number[];
-  masteryAvPts: { pathPoints: number; affinityPoints: number };
   /** Skills picked for challenge runs, by `FloorIndex`. */
   hardcoreSkills: number[][];
 

@@ -2,7 +2,7 @@ import { MEMORY_LEVEL } from '../../rules/levels.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
 import { DAY, type MapArea } from '../../rules/numbers.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { currentLevel } from '../store/derived.ts';
+import { currentLevel, masteryPointsLeft } from '../store/derived.ts';
 import { isShopWorthAVisit } from './reminders.ts';
 
 /** `urgent` flashes. */
@@ -32,7 +32,7 @@ const badges: Record<number, (() => Badge | undefined) | undefined> = {
     () => dataStore.read('minigameFree').attempts > 0 && currentLevel() >= MEMORY_LEVEL,
   ),
   [MapAreas.mastery]: badgeIf('waiting', () => {
-    const { pathPoints, affinityPoints } = dataStore.read('masteryAvPts');
+    const { pathPoints, affinityPoints } = masteryPointsLeft();
     return pathPoints + affinityPoints > 0;
   }),
   [MapAreas.pmdMaker]: badgeIf('waiting', () => {

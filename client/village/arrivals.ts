@@ -6,7 +6,6 @@ import { screenEntered } from '../app/places.ts';
 import { characterMenuState } from '../character/characterMenu.ts';
 import { resumeDungeonFight } from '../dungeon/resumeDungeonFight.ts';
 import { equipmentPreset } from '../player/equipmentSets.ts';
-import { updateMasteryPoints } from '../player/masteryPoints.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
 import type { RefreshKey } from '../store/refreshes.ts';
@@ -38,10 +37,10 @@ const showEquipmentFor = (place: Place, mode: PresetMode) => (): void =>
 /** By `MapArea`. */
 const arrivals: Record<number, Arrival> = {
   [MapAreas.character]: { place: TutorialPlace.character, visit: refreshTitles },
-  [MapAreas.dungeon]: { place: TutorialPlace.dungeon, hasFights: true, visit: updateMasteryPoints },
+  [MapAreas.dungeon]: { place: TutorialPlace.dungeon, hasFights: true },
   [MapAreas.armory]: { place: TutorialPlace.armory },
   [MapAreas.house]: { place: TutorialPlace.house, refresh: ['playerHouseVisits'] },
-  [MapAreas.mastery]: { place: TutorialPlace.mastery, visit: () => updateMasteryPoints().then(remindOfAffinityPoints) },
+  [MapAreas.mastery]: { place: TutorialPlace.mastery, visit: remindOfAffinityPoints },
   [MapAreas.canteen]: { place: TutorialPlace.canteen },
   [MapAreas.bestiary]: { place: TutorialPlace.bestiary },
   [MapAreas.pmdMaker]: { place: TutorialPlace.pmdMaker, refresh: ['pmdPublishedDung'] },

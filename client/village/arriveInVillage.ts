@@ -2,7 +2,6 @@ import { navigationState } from '../app/navigation.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
 import { fetchCatalogueUpdates } from '../catalogue/loading.ts';
 import { pause } from '../platform/pause.ts';
-import { updateMasteryPoints } from '../player/masteryPoints.ts';
 import { currentLevel } from '../store/derived.ts';
 import { arriveAt } from './arrivals.ts';
 import { toggleWorldMap, villageMapState } from './villageMap.ts';
@@ -21,7 +20,6 @@ const refreshCataloguesAfterDelay = async (): Promise<void> => {
 /** Happens whenever the player comes to the village: after the login, and from a fight. */
 export const arriveInVillage = (): void => {
   refreshCataloguesAfterDelay();
-  updateMasteryPoints();
   const cameFrom = navigationState.routeHistory.at(-1);
   const isNew = cameFrom === 'login' || cameFrom === 'signUp' || currentLevel() < KNOWS_THE_WAY;
   if (isNew || villageMapState.worldMapOpen) toggleWorldMap({ open: true });

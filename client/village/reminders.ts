@@ -1,13 +1,14 @@
 import { HOUR } from '../../rules/numbers.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
 import { dataStore } from '../store/dataStore.ts';
+import { masteryPointsLeft } from '../store/derived.ts';
 
 const MANY_POINTS = 10;
 
 /** Affinity Points are easily forgotten: they are spent in a chamber of their own. */
 export const remindOfAffinityPoints = (): void => {
   const now = Date.now();
-  if (dataStore.read('masteryAvPts').affinityPoints < MANY_POINTS) return;
+  if (masteryPointsLeft().affinityPoints < MANY_POINTS) return;
   if (now - dataStore.read('tempVars').affinityReminderAt <= 2 * HOUR) return;
   dataStore.set('tempVars', { affinityReminderAt: now });
   showConfirmDialog({

@@ -7,7 +7,7 @@ import { stats as statRows } from '../../content/stats.ts';
 import { Element, FinalPath, StatId } from '../../protocol/catalogues/records.ts';
 import { type FighterState, newFighterState } from '../../rules/fight/applyTurn.ts';
 import { learnedSkills } from '../../rules/fight/usableSkills.ts';
-import { completedFinalPath } from '../../rules/mastery.ts';
+import { completedFinalPath } from '../../rules/mastery/points.ts';
 import { adaptiveOf, computeStatBonuses, type StatSources } from '../../rules/stats/statTotals.ts';
 import { statOf } from '../../rules/stats/statVector.ts';
 import { monsterStrength } from './balanceTable.ts';

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { fetchPlayers, fetchProfile } from '../../protocol/messages/players.ts';
 import { isCharacterName } from '../../rules/characterName.ts';
-import { mostPoints, pointsForLevel } from '../../rules/mastery.ts';
+import { mostPoints, pointsForLevel } from '../../rules/mastery/points.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer } from '../testing/testServer.ts';
 import { whereaboutsOf } from './presence.ts';

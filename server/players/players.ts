@@ -2,7 +2,7 @@ import { catalogues } from '../../content/catalogues.ts';
 import type { AnswerOf } from '../../protocol/exchange.ts';
 import type { fetchProfile } from '../../protocol/messages/players.ts';
 import type { DisplayRow } from '../../protocol/records.ts';
-import { completedFinalPath } from '../../rules/mastery.ts';
+import { completedFinalPath } from '../../rules/mastery/points.ts';
 import type { Milliseconds } from '../../rules/numbers.ts';
 import type { Game } from '../game.ts';
 import type { Character } from '../state/character.ts';

@@ -1,5 +1,5 @@
 import { MasteryEntry } from '../../protocol/catalogues/records.ts';
-import { mostPoints } from '../../rules/mastery.ts';
+import { mostPoints } from '../../rules/mastery/points.ts';
 import { newCharacterValues } from '../../rules/newPlayer.ts';
 
 export type Entry = keyof typeof MasteryEntry;

@@ -4,7 +4,7 @@ import { tints } from '../../content/tints.ts';
 import { PathCode } from '../../protocol/catalogues/records.ts';
 import { ArenaTier } from '../../rules/enumerations.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
-import { pointsForLevel } from '../../rules/mastery.ts';
+import { pointsForLevel } from '../../rules/mastery/points.ts';
 import type { Milliseconds } from '../../rules/numbers.ts';
 import { randomNumbers } from '../chance.ts';
 import type { ArenaRank, BasicData } from '../state/character.ts';

@@ -1,4 +1,4 @@
-import { completedFinalPath } from '../../rules/mastery.ts';
+import { completedFinalPath } from '../../rules/mastery/points.ts';
 import { GRAND_DUNGEON, type Place } from '../../rules/numbers.ts';
 import type { Game } from '../game.ts';
 import { everybody, type Player } from '../players/players.ts';

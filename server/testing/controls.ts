@@ -37,6 +37,8 @@ export interface TestControls {
     shards?: number;
     /** Shards that can be given away. */
     unlinkedShards?: number;
+    /** Mastery Reset potions. */
+    masteryResets?: number;
     /** Mastery points by entry. */
     points?: Record<number, number>;
     resources?: Record<number, number>;
@@ -77,6 +79,7 @@ const give = (game: Game, account: Account, gift: NonNullable<TestControls['give
   gainCoins(character, gift.coins ?? 0);
   purchaseData.linkedShards += gift.shards ?? 0;
   purchaseData.unlinkedShards += gift.unlinkedShards ?? 0;
+  purchaseData.masteryResets += gift.masteryResets ?? 0;
   for (const [entry, points] of numbered(gift.points)) character.masteryData[entry] = points;
   for (const [resource, count] of numbered(gift.resources)) gainResource(character, resource, count);
   for (const [item, level] of numbered(gift.equipment)) gainEquipment(character, item, level - 1);

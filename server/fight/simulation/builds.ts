@@ -1,6 +1,6 @@
 import { catalogues } from '../../../content/catalogues.ts';
 import { EquipmentSource, MasteryEntry, StatId } from '../../../protocol/catalogues/records.ts';
-import { pointsForLevel } from '../../../rules/mastery.ts';
+import { pointsForLevel } from '../../../rules/mastery/points.ts';
 import type { StatSources } from '../../../rules/stats/statTotals.ts';
 import { type Entry, spendPoints } from '../../players/spendPoints.ts';
 
