@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'react';
-import { type AniP, type PropertyTimeline, timelineDuration } from '../../rules/skillEffects/index.ts';
+import { type AniP, effectOf, type PropertyTimeline, timelineDuration } from '../../rules/skillEffects/index.ts';
 import { pictureUrl } from '../pictures/pictures.ts';
 import styles from './SkillEffectView.module.css';
-import { effectOf, keyframesOf, timesOfImages } from './timeline.ts';
+import { keyframesOf, timesOfImages } from './timeline.ts';
 
 const spriteProperties: AniP[] = ['mainX', 'mainY', 'mainScale', 'mainAngle', 'mainOpacity'];
 

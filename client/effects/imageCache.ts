@@ -1,7 +1,6 @@
-import { skillEffects } from '../../rules/skillEffects/index.ts';
+import { effectOf, skillEffects } from '../../rules/skillEffects/index.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { precachePicture } from '../pictures/imageCache.ts';
-import { effectOf } from './timeline.ts';
 
 /** What every fight may show: damage, shields, critical hits. */
 export const precacheFlaggedEffectImages = (): Promise<void>[] =>

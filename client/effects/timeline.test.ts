@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
-import { type AniP, type PropertyTimeline, timelineDuration } from '../../rules/skillEffects/index.ts';
-import { effectOf, keyframesOf, timesOfImages, valueAt } from './timeline.ts';
+import { type AniP, effectOf, type PropertyTimeline, timelineDuration } from '../../rules/skillEffects/index.ts';
+import { keyframesOf, timesOfImages, valueAt } from './timeline.ts';
 
 describe('a property over time', () => {
   test.each<[effect: number, part: number, property: AniP, time: number, value: number]>([

@@ -2,16 +2,9 @@ import {
   type AniP,
   type PropertyTimeline,
   restingValues,
-  type SkillEffect,
-  skillEffects,
   type TweenSegment,
   timelineDuration,
 } from '../../rules/skillEffects/index.ts';
-
-const PLAIN_HIT = 8;
-
-/** A newer server may name effects that this version doesn't have yet: they look like a plain hit. */
-export const effectOf = (number: number): SkillEffect => skillEffects[number] ?? skillEffects[PLAIN_HIT]!;
 
 /** On the seam between two segments the later one counts, or the earlier one for whoever arrives there. */
 function valueInTrack(track: TweenSegment[], time: number, arriving: boolean): number {

@@ -25,3 +25,8 @@ export const skillEffects: readonly SkillEffect[] = [
   noEffect,
   ...Object.entries(rows).map(([number, row]) => effectOfRow(row, Number(number))),
 ];
+
+const PLAIN_HIT = 8;
+
+/** A newer server may name effects that this version doesn't have yet: they look like a plain hit. */
+export const effectOf = (number: number): SkillEffect => skillEffects[number] ?? skillEffects[PLAIN_HIT]!;

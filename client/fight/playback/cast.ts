@@ -1,7 +1,7 @@
 import type { FighterState, Fighters } from '../../../rules/fight/applyTurn.ts';
+import type { LogSpan } from '../../../rules/fight/playback/sceneChange.ts';
 import type { OwnFirstSlot } from '../../../rules/numbers.ts';
 import type { Fighter, Status } from '../../store/fightValues.ts';
-import type { LogSpan } from './fightPlayback.ts';
 
 /** Who fights, as stored: two fighters in a solo fight, six in a party fight. */
 export interface Cast {

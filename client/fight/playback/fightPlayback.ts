@@ -1,30 +1,9 @@
 import { makeAutoObservable, observableRef } from 'mobx';
-import type { FighterNumber, Milliseconds, OwnFirstSlot } from '../../../rules/numbers.ts';
+import type { LogLine, SceneChange } from '../../../rules/fight/playback/sceneChange.ts';
+import type { FighterNumber, Milliseconds } from '../../../rules/numbers.ts';
 import { newFighter } from '../../store/fightValues.ts';
 import type { Cast } from './cast.ts';
-import { type FighterChange, ShownFighter } from './shownFighter.ts';
-
-/** A piece of a log line. */
-export interface LogSpan {
-  text: string;
-  /** A fighter's name, in the colour of its side. */
-  side?: 'own' | 'enemy';
-  /** The badge that stands before a fighter's name in a party fight. */
-  badge?: OwnFirstSlot;
-  isSkill?: true;
-}
-export type LogLine = readonly LogSpan[];
-
-/** What changes on the scene at one moment of a turn. */
-export interface SceneChange {
-  /** The turn is over. */
-  playbackStartedAt?: 0;
-  fightEnded?: boolean;
-  fighters?: ReadonlyMap<FighterNumber, FighterChange>;
-  logLines?: readonly LogLine[];
-  latestLine?: LogLine;
-  actionSlots?: readonly FighterNumber[];
-}
+import { ShownFighter } from './shownFighter.ts';
 
 /** The fight on the screen. Turns play on it, the scene reads it. */
 export class FightPlayback {

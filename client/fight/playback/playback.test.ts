@@ -1,13 +1,15 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { type SkillRecord, type StatusEffectRecord, TargetKind } from '../../../protocol/catalogues/records.ts';
 import { applyTurn } from '../../../rules/fight/applyTurn.ts';
+import type { LogLine } from '../../../rules/fight/playback/sceneChange.ts';
+import { turnFits } from '../../../rules/fight/playback/scriptTurn.ts';
 import { replaceCatalogue, skillAt, statusEffectAt } from '../../catalogue/tables.ts';
 import { statesOf, withState } from './cast.ts';
-import { FightPlayback, type LogLine } from './fightPlayback.ts';
+import { FightPlayback } from './fightPlayback.ts';
 import { partyRecordings } from './recordings/partyRecordings.ts';
 import type { Recording } from './recordings/recording.ts';
 import { soloRecordings } from './recordings/soloRecordings.ts';
-import { resolveTurn, turnFits } from './resolveTurn.ts';
+import { resolveTurn } from './resolveTurn.ts';
 import { TurnPlayer } from './turnPlayer.ts';
 
 const recordings = [...soloRecordings, ...partyRecordings];

@@ -1,81 +1,8 @@
-import type { TurnAction, TurnBlock } from '../../../protocol/records.ts';
-import { type Fighters, openOwnTurn } from '../../../rules/fight/applyTurn.ts';
-import type { FighterNumber } from '../../../rules/numbers.ts';
-import { statusEffectAt } from '../../catalogue/tables.ts';
-import { showEffects, showSkill, showUse } from './actionShowings.ts';
+import type { TurnBlock } from '../../../protocol/records.ts';
+import { type ResolvedTurn, scriptTurn } from '../../../rules/fight/playback/scriptTurn.ts';
+import { catalogues, skillAt } from '../../catalogue/tables.ts';
 import { type Cast, namesOf, statesOf } from './cast.ts';
-import { TurnScript, type TurnStep } from './turnScript.ts';
 
-const EFFECT_TIME = 375;
-const BRIEF_EFFECT_TIME = 325;
-const ACTION_GAP = 650;
-
-/** What a fighter did in a turn. */
-export interface TurnChoice {
-  /** The skill that it chose, 0 for none. */
-  skill: number;
-  /** The one that was used in the end. */
-  usedSkill: number;
-  target: FighterNumber;
-  /** It got to use the skill, which costs a use. */
-  acted: boolean;
-}
-
-export interface ResolvedTurn {
-  /** The fighters after the turn. */
-  fighters: Fighters;
-  /** By fighter number. */
-  choices: readonly TurnChoice[];
-  /** What the scene shows, in the order of time. */
-  steps: readonly TurnStep[];
-}
-
-/** Whether a turn speaks of fighters that are there. Any other counts as damaged. */
-export const turnFits = ({ actions }: TurnBlock, fighterCount: number): boolean =>
-  actions.every(({ actor, target }) => actor < fighterCount && target < fighterCount);
-
-const countsOnSourceTurns = (effect: number): boolean => statusEffectAt(effect).countsOnSourceTurns;
-
-/** What a fighter does in its own turn counts before what it does in another one's, such as a counter. */
-const choicesOf = (actions: readonly TurnAction[], fighterCount: number): TurnChoice[] => {
-  const choices = Array.from({ length: fighterCount }, () => ({ skill: 0, usedSkill: 0, target: 0, acted: false }));
-  for (const { actor, target, turnStart, skill, usedSkill = skill } of actions) {
-    if (turnStart ? skill > 0 : choices[actor]!.skill === 0)
-      Object.assign(choices[actor]!, { skill, usedSkill, target });
-  }
-  return choices;
-};
-
-/**
- * What a turn does to the fighters and how it looks: without a screen, a clock or a change to anything. In a solo fight
- * it can be brief, as players wish who have switched animations off.
- */
-export const resolveTurn = (turn: TurnBlock, cast: Cast, { brief = false } = {}): ResolvedTurn => {
-  const choices = choicesOf(turn.actions, cast.fighters.length);
-  const script = new TurnScript(statesOf(cast), namesOf(cast), brief ? BRIEF_EFFECT_TIME : EFFECT_TIME);
-
-  script.show({ fightEnded: turn.frenzy, logLines: [], latestLine: [], actionSlots: [] });
-  for (const [slot, { skill: chosenSkill, target: targetSlot }] of choices.entries())
-    script.change(slot, { actedThisTurn: false, chosenSkill, targetSlot });
-
-  showEffects(script, turn.before, 0);
-  for (const [place, action] of turn.actions.entries()) {
-    const { actor, turnStart, usedSkill = action.skill } = action;
-    if (turnStart) script.fighters = openOwnTurn(script.fighters, actor, countsOnSourceTurns);
-    if (script.isAlive(actor)) {
-      if (turnStart) script.change(actor, { shield: 0 });
-      script.endLine();
-      if (usedSkill > 0 && showUse(script, action)) {
-        choices[actor]!.acted = true;
-        if (!brief) showSkill(script, action);
-      }
-      showEffects(script, action.effects, actor);
-      const next = turn.actions[place + 1];
-      if (next && script.isAlive(next.actor)) script.wait(ACTION_GAP);
-    }
-    script.showStatuses();
-  }
-  showEffects(script, turn.after, 0);
-  script.show({ actionSlots: [], playbackStartedAt: 0 });
-  return { fighters: script.fighters, choices, steps: script.stepsInOrder };
-};
+/** What a turn does to stored fighters and how it looks. */
+export const resolveTurn = (turn: TurnBlock, cast: Cast, options?: { brief: boolean }): ResolvedTurn =>
+  scriptTurn(turn, statesOf(cast), namesOf(cast), { skillAt, statusEffects: catalogues.statusEffects }, options);

@@ -1,52 +1,9 @@
 import { makeAutoObservable, observableRef, observableStruct } from 'mobx';
 import { Blight } from '../../../rules/enumerations.ts';
 import type { FighterStatus } from '../../../rules/fight/applyTurn.ts';
+import { atRest, type FighterChange, type SlotEffect } from '../../../rules/fight/playback/sceneChange.ts';
 import type { FighterNumber } from '../../../rules/numbers.ts';
 import { type Fighter, newFighter } from '../../store/fightValues.ts';
-
-/** An effect over a fighter: its number, 0 for none, and its part: 0 for the one who acts, 1 for a target. */
-interface SlotEffect {
-  effect: number;
-  part: 0 | 1;
-}
-
-/** Of a fighter over whom nothing shows. */
-export const atRest = {
-  slotEffect: { effect: 0, part: 0 } satisfies SlotEffect,
-  flashEffect: 0,
-  flashPotency: 0,
-  damageShown: 0,
-  drainShown: 0,
-  healShown: 0,
-  shieldShown: 0,
-} as const;
-
-/** What a turn changes about a fighter on the scene, step by step. */
-export interface FighterChange {
-  currentHp?: number;
-  shield?: number;
-  /** In percent. */
-  erosion?: number;
-  /** The most HP that erosion leaves. */
-  hpCap?: number;
-  blight?: Blight;
-  statuses?: readonly FighterStatus[];
-
-  slotEffect?: SlotEffect;
-  /** A status effect that the fighter just got, 0 for none, and its strength. */
-  flashEffect?: number;
-  flashPotency?: number;
-  /** The number that pops up over the fighter, 0 for none. */
-  damageShown?: number;
-  drainShown?: number;
-  healShown?: number;
-  shieldShown?: number;
-
-  actedThisTurn?: boolean;
-  /** The skill chosen for the turn that plays, 0 for none, and whom it aims at. */
-  chosenSkill?: number;
-  targetSlot?: FighterNumber;
-}
 
 /** A fighter as the scene shows it at this moment. The stored fight may already be a room ahead. */
 export class ShownFighter implements Required<FighterChange> {

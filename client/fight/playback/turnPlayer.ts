@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx';
+import type { TurnStep } from '../../../rules/fight/playback/turnScript.ts';
 import { playFightSound } from '../../app/soundEffects.ts';
 import { type FightPlayback, fightPlayback } from './fightPlayback.ts';
-import type { TurnStep } from './turnScript.ts';
 
 /** Whoever comes back to the game sees at once how far the turn is, but hears only what happens from then on. */
 const LATEST_SOUND = 250;

@@ -1,4 +1,4 @@
-import type { LogLine } from '../playback/fightPlayback.ts';
+import type { LogLine } from '../../../rules/fight/playback/sceneChange.ts';
 import { FighterIcon } from './FighterIcon.tsx';
 import styles from './LogText.module.css';
 

@@ -1,10 +1,11 @@
 // @vitest-environment happy-dom
 import { act, cleanup, render } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it } from 'vitest';
+import type { FighterChange } from '../../../rules/fight/playback/sceneChange.ts';
 import { addShippedPictures } from '../../pictures/pictures.ts';
 import type { Fighter } from '../../store/fightValues.ts';
 import { hero } from '../playback/recordings/recording.ts';
-import { type FighterChange, ShownFighter } from '../playback/shownFighter.ts';
+import { ShownFighter } from '../playback/shownFighter.ts';
 import { FighterHpBar } from './FighterHpBar.tsx';
 import { FighterPopups } from './FighterPopups.tsx';
 import { FighterSprite } from './FighterSprite.tsx';

@@ -5,6 +5,7 @@ import {
   type TurnPlayed,
   TurnRefusal,
 } from '../../../protocol/messages/soloFight.ts';
+import { turnFits } from '../../../rules/fight/playback/scriptTurn.ts';
 import { canCounter } from '../../../rules/fight/usableSkills.ts';
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
 import { navigationState } from '../../app/navigation.ts';
@@ -20,7 +21,7 @@ import { storeTogether, withEntry } from '../../player/draft.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
 import { isKeeper } from '../monsterFighter.ts';
-import { resolveTurn, turnFits } from '../playback/resolveTurn.ts';
+import { resolveTurn } from '../playback/resolveTurn.ts';
 import { turnPlayer } from '../playback/turnPlayer.ts';
 import { settleTurn } from './settleTurn.ts';
 import { showRoomEnd } from './showRoomEnd.ts';

@@ -1,5 +1,6 @@
 import { CaptureState, RunStage, type TurnPlayed } from '../../../protocol/messages/soloFight.ts';
 import { FighterKind } from '../../../rules/enumerations.ts';
+import type { ResolvedTurn, TurnChoice } from '../../../rules/fight/playback/scriptTurn.ts';
 import { GRAND_DUNGEON, MAX_CHALLENGES } from '../../../rules/numbers.ts';
 import { skillAt } from '../../catalogue/tables.ts';
 import { withKnowledge } from '../../player/bestiary.ts';
@@ -9,7 +10,6 @@ import { defaultValueOf } from '../../store/dataStore.ts';
 import type { Fighter, SoloFight } from '../../store/fightValues.ts';
 import { isKeeper, monsterFighter, regularRoomsDone } from '../monsterFighter.ts';
 import { withState } from '../playback/cast.ts';
-import type { ResolvedTurn, TurnChoice } from '../playback/resolveTurn.ts';
 
 /** How a room ended: with a victory, or with the end of the run. */
 export interface RoomEnd {

@@ -6,12 +6,11 @@ import {
   type StatusEntry,
   type TurnAction,
 } from '../../../protocol/records.ts';
-import { applyStatus, areOnOneSide } from '../../../rules/fight/applyTurn.ts';
-import type { FighterNumber } from '../../../rules/numbers.ts';
-import { catalogues, skillAt } from '../../catalogue/tables.ts';
-import { effectOf } from '../../effects/timeline.ts';
+import type { FighterNumber } from '../../numbers.ts';
+import { effectOf } from '../../skillEffects/index.ts';
+import { applyStatus, areOnOneSide } from '../applyTurn.ts';
 import { FightEvent, showEffectEntry } from './effectShowings.ts';
-import type { LogSpan } from './fightPlayback.ts';
+import type { LogSpan } from './sceneChange.ts';
 import type { TurnScript } from './turnScript.ts';
 
 const SKILL_TIME = 500;
@@ -21,15 +20,17 @@ const showStatusEntries = (script: TurnScript, entries: readonly StatusEntry[], 
   if (entries.length === 0) return;
   const before = script.fighters;
   for (const entry of entries) script.fighters = applyStatus(script.fighters, entry, source);
+  const news = entries.filter(
+    ({ slot, status, strength, turns }) =>
+      turns > 0 && strength !== 0 && status < script.tables.statusEffects.length && script.fighters[slot]?.hp,
+  );
+  script.join(news.map(({ slot }) => slot));
   script.showStatuses();
   for (const [slot, { blight }] of script.fighters.entries()) {
     if (blight !== before[slot]!.blight) script.change(slot, { blight });
-    if (!script.isAlive(slot)) continue;
-    const isNews = ({ status, strength, turns }: StatusEntry) =>
-      turns > 0 && strength !== 0 && status < catalogues.statusEffects.length;
     script.flash(
       slot,
-      entries.filter((entry) => entry.slot === slot && isNews(entry)),
+      news.filter((entry) => entry.slot === slot),
     );
   }
   script.wait(STATUS_TIME);
@@ -54,7 +55,7 @@ const reachedBy = (script: TurnScript, { actor, target, effects }: TurnAction, k
 
 /** The skill's own effect, over the actor and over everybody whom it reaches. */
 export const showSkill = (script: TurnScript, action: TurnAction): void => {
-  const { effect, targetKind } = skillAt(action.usedSkill ?? action.skill);
+  const { effect, targetKind } = script.tables.skillAt(action.usedSkill ?? action.skill);
   if (effect === 0) return;
   const targets = new Set(reachedBy(script, action, targetKind));
   // Who is user and target in one shows the target's part, if there is one.
@@ -68,7 +69,7 @@ export const showSkill = (script: TurnScript, action: TurnAction): void => {
 /** Says who uses what. False when the skill comes to nothing. */
 export const showUse = (script: TurnScript, action: TurnAction): boolean => {
   const { actor, target, outcome, counter, effects } = action;
-  const skill: LogSpan = { text: skillAt(action.usedSkill ?? action.skill).name, isSkill: true };
+  const skill: LogSpan = { text: script.tables.skillAt(action.usedSkill ?? action.skill).name, isSkill: true };
   if (outcome === ActionOutcome.evaded) {
     script.beginAction([actor, target]);
     script.sayAction(actor, { text: ' tries to use ' }, skill, { text: '. ' });
@@ -78,7 +79,7 @@ export const showUse = (script: TurnScript, action: TurnAction): boolean => {
   }
   const critical = outcome === ActionOutcome.critical;
   if (!critical && outcome !== ActionOutcome.normal) return false;
-  script.beginAction([actor, target, ...effects.entries.map(({ slot }) => slot)]);
+  script.beginAction([actor, target, ...[...effects.entries, ...effects.statuses].map(({ slot }) => slot)]);
   script.change(actor, { actedThisTurn: true });
   if (critical) script.playEffect(actor, FightEvent.criticalHit);
   script.sayAction(actor, { text: counter ? ' counters with ' : ' uses ' }, skill, {

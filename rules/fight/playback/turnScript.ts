@@ -1,9 +1,15 @@
+import type { SkillRecord, StatusEffectRecord } from '../../../protocol/catalogues/records.ts';
 import type { StatusEntry } from '../../../protocol/records.ts';
-import type { FighterStatus, Fighters } from '../../../rules/fight/applyTurn.ts';
-import type { FighterNumber } from '../../../rules/numbers.ts';
-import { effectOf } from '../../effects/timeline.ts';
-import type { LogLine, LogSpan, SceneChange } from './fightPlayback.ts';
-import { atRest, type FighterChange } from './shownFighter.ts';
+import type { FighterNumber } from '../../numbers.ts';
+import { effectOf } from '../../skillEffects/index.ts';
+import type { FighterStatus, Fighters } from '../applyTurn.ts';
+import { atRest, type FighterChange, type LogLine, type LogSpan, type SceneChange } from './sceneChange.ts';
+
+/** The catalogue rows that a turn speaks of. */
+export interface TurnTables {
+  skillAt: (number: number) => Pick<SkillRecord, 'name' | 'effect' | 'targetKind'>;
+  statusEffects: readonly Pick<StatusEffectRecord, 'countsOnSourceTurns'>[];
+}
 
 /** What changes on the scene at one moment of a turn, and the fight sound that begins then. */
 export interface TurnStep extends SceneChange {
@@ -32,6 +38,7 @@ export class TurnScript {
     /** As the turn has left them so far. */
     public fighters: Fighters,
     private readonly names: readonly LogSpan[],
+    readonly tables: TurnTables,
     /** How long the visuals of one effect entry show. */
     readonly effectTime: number,
   ) {
@@ -137,8 +144,8 @@ export class TurnScript {
     if (this.fighters.length > 2) this.wait(FIND_TIME);
   }
 
-  /** Somebody takes part whom the action didn't name. */
-  join(slot: FighterNumber): void {
-    if (!this.actionSlots.includes(slot)) this.beginAction([...this.actionSlots, slot]);
+  /** Some take part whom the action didn't name. */
+  join(slots: readonly FighterNumber[]): void {
+    if (slots.some((slot) => !this.actionSlots.includes(slot))) this.beginAction([...this.actionSlots, ...slots]);
   }
 }

@@ -1,6 +1,6 @@
 import { EffectKind, type FightEffect } from '../../../protocol/records.ts';
-import { applyEffect, type FighterState } from '../../../rules/fight/applyTurn.ts';
-import type { FighterNumber } from '../../../rules/numbers.ts';
+import type { FighterNumber } from '../../numbers.ts';
+import { applyEffect, type FighterState } from '../applyTurn.ts';
 import type { TurnScript } from './turnScript.ts';
 
 /** Numbers of what befalls fighters in the table of skill effects. */
@@ -142,7 +142,7 @@ export const showEffectEntry = (script: TurnScript, effect: FightEffect): void =
   const { slot, kind, value = 0 } = effect;
   const before = script.fighters[slot];
   if (!before) return;
-  if (kind !== EffectKind.erosion) script.join(slot);
+  if (kind !== EffectKind.erosion) script.join([slot]);
   script.fighters = applyEffect(script.fighters, effect);
   const after = script.fighters[slot]!;
   showings[kind]?.(script, { effect, slot, value, before, after });
