@@ -13,6 +13,7 @@ import { FloorRangeTag } from '../../views/FloorLabel.tsx';
 import { GameIcon } from '../../views/GameIcon.tsx';
 import { LoginRewardCountdown } from '../../views/LoginRewardCountdown.tsx';
 import { SegmentedBar } from '../../views/SegmentedBar.tsx';
+import { StatGainChip } from '../../views/StatGainChip.tsx';
 import { StatusEffectChip } from '../../views/StatusEffectChip.tsx';
 import { TutorialHintIcon } from '../../views/TutorialHintIcon.tsx';
 import styles from '../ViewKit.module.css';
@@ -66,6 +67,10 @@ export const SignsPage = () => {
         <StatusEffectChip effect={23} strength={1} size="48px" />
         <StatusEffectChip effect={25} strength={1} size="48px" turns={2} />
         <StatusEffectChip effect={999} strength={1} size="48px" />
+      </div>
+      <div className={styles.row} style={{ fontSize: 30 }}>
+        <StatGainChip stat={2} value={3} />
+        <StatGainChip stat={7} value={200} />
       </div>
       <div className={styles.row} style={{ gap: '60px', minHeight: 110 }}>
         <CountdownRing remaining={8} total={30} scale={1.3} />
