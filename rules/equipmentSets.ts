@@ -1,14 +1,14 @@
-import { PresetMode } from '../protocol/messages/armory.ts';
-import type { KeyedValue } from '../protocol/messages/refresh.ts';
+import { PresetMode, PresetStatus } from '../protocol/messages/armory.ts';
 import { ARENA, FLOOR_COUNT, GRAND_DUNGEON, type Place } from './numbers.ts';
+import type { PlayerValues } from './values.ts';
 
 export const MOST_EQUIPMENT_SETS = 9;
 
 /** Everybody has two, and can buy more. */
 export const equipmentSetCount = ({ equipmentSets }: { equipmentSets: number }): number => equipmentSets + 2;
 
-/** Which equipment set is worn where, by data key. */
-export type Presets = { [K in 'dungEquipPresets' | 'multiEquipPresets']: KeyedValue<K> };
+/** Which equipment set is worn where. */
+type Presets = Pick<PlayerValues, 'dungEquipPresets' | 'multiEquipPresets'>;
 
 const { solo, party, keeperHelp } = PresetMode;
 
@@ -28,9 +28,13 @@ export const presetOf = ({ dungEquipPresets, multiEquipPresets }: Presets, place
   return place === GRAND_DUNGEON ? grandDungeon : floors[place]!;
 };
 
-/** What changes when players choose another one. */
-export const withPreset = (presets: Presets, place: Place, mode: PresetMode, set: number): Partial<Presets> => {
-  if (!hasPreset(place, mode)) return {};
+/** Chooses another one. */
+export const withPreset = (
+  { purchaseData, ...presets }: Presets & Pick<PlayerValues, 'purchaseData'>,
+  { place, mode, set }: { place: Place; mode: PresetMode; set: number },
+): Partial<Presets> | PresetStatus => {
+  if (!hasPreset(place, mode)) return PresetStatus.noSuchPlace;
+  if (set >= equipmentSetCount(purchaseData)) return PresetStatus.noSuchSet;
   const key = mode === solo ? 'dungEquipPresets' : 'multiEquipPresets';
   const { floors } = presets[key];
   const { helpFloors } = presets.multiEquipPresets;

@@ -2,39 +2,11 @@ import { hpFlares, profileFlares, rankingFlares } from '../content/flares.ts';
 import { titles } from '../content/titles.ts';
 import { fetchOwned, OwnedSort } from '../protocol/messages/refresh.ts';
 import { floorLevelGates } from '../rules/dungeons.ts';
+import { gainShards } from '../rules/gains.ts';
 import { LAST_LEVEL } from '../rules/levels.ts';
-import { MAX_COINS, MAX_RESOURCE } from '../rules/numbers.ts';
 import type { Game } from './game.ts';
 import type { Account } from './state/account.ts';
 import type { Character } from './state/character.ts';
-
-/** Each of these stops where a player can't hold more, and tells how much came in. */
-
-export const gainCoins = ({ basicData }: Character, amount: number): number => {
-  const gained = Math.min(amount, MAX_COINS - basicData.coins);
-  basicData.coins += gained;
-  return gained;
-};
-
-export const gainResource = ({ resourceData }: Character, resource: number, amount: number): number => {
-  const held = resourceData[resource]!;
-  const gained = Math.min(amount, MAX_RESOURCE - held.count);
-  resourceData[resource] = { count: held.count + gained, seen: true };
-  return gained;
-};
-
-/** Shards that are earned can't be given away. */
-export const gainShards = ({ purchaseData }: Account, amount: number): void => {
-  purchaseData.linkedShards += amount;
-};
-
-/** A better piece takes the place of the old one in the saved sets too. False when it is none. `level` is 0 to 4. */
-export const gainEquipment = (character: Character, item: number, level: number): boolean => {
-  if (character.equipData[item]! > level) return false;
-  character.equipData[item] = level + 1;
-  for (const piece of character.dungEquipSet.flat()) if (piece.item === item) piece.level = level;
-  return true;
-};
 
 type TitleReason = (typeof titles)[number]['reason'];
 
@@ -71,7 +43,7 @@ export const reachLevel = (game: Game, account: Account, character: Character, l
     account[key] = [...new Set([...account[key], ...earned.map(({ number }) => number)])];
   }
   character.minigameFree.attempts += floorLevelGates.filter(passes).length;
-  if (passes(LAST_LEVEL)) gainShards(account, character === account.characters[0] ? 100 : 50);
+  if (passes(LAST_LEVEL)) Object.assign(account, gainShards(account, character === account.characters[0] ? 100 : 50));
   basicData.level = level;
   gainTitles(game, account, 'level', level);
 };

@@ -41,6 +41,9 @@ afterEach(() => {
   navigateTo('login');
 });
 
+const buySets = (equipmentSets: number) =>
+  dataStore.update('purchaseData', (purchases) => ({ ...purchases, equipmentSets }));
+
 const enter = async (floor: number, dungeon = 1) => {
   const entry = enterDungeonFloor({ dungeon, floor });
   await vi.advanceTimersByTimeAsync(1_000);
@@ -50,6 +53,7 @@ const enter = async (floor: number, dungeon = 1) => {
 describe('a floor', () => {
   it('opens with the equipment for it, and the fight begins', async () => {
     server.answer(enterFloor, opened);
+    await buySets(1);
     await setEquipmentPreset(3, 2, PresetMode.solo);
     selectFloor(3);
     expect(characterMenuState).toMatchObject({ shownSet: 2, presetPlace: 3 });
@@ -124,6 +128,7 @@ describe('the equipment set of a place', () => {
     ['the arena, where nobody fights alone', 50, PresetMode.solo, undefined],
     ['the Grand Dungeon, where nobody helps', 100, PresetMode.keeperHelp, undefined],
   ])('%s', async (_name, place, mode, kept) => {
+    await buySets(2);
     await setEquipmentPreset(place, 3, mode);
     await vi.advanceTimersByTimeAsync(0);
     expect(server.received(savePreset)).toEqual(kept ? [{ mode, place, set: 3 }] : []);

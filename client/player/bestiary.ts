@@ -1,6 +1,6 @@
+import { withEntry } from '../../rules/gains.ts';
 import type { Read } from '../store/keys.ts';
 import type { StoredValues } from '../store/values.ts';
-import { withEntry } from './draft.ts';
 
 type Knowledge = StoredValues['bestiaryData'][number];
 

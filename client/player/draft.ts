@@ -25,7 +25,3 @@ export const storeTogether = async <T>(change: (draft: Draft) => T): Promise<T> 
   });
   return result!.value;
 };
-
-/** Changes an entry of a list by number. A list is only as long as its catalogue was when it came. */
-export const withEntry = <T>(list: readonly T[], number: number, entry: T, empty: T): T[] =>
-  Array.from({ length: Math.max(list.length, number + 1) }, (_, i) => (i === number ? entry : (list[i] ?? empty)));

@@ -1,13 +1,13 @@
 import type { Element } from '../../protocol/catalogues/enumerations.ts';
 import { type FloorNumber, SlotKind } from '../../protocol/catalogues/records.ts';
 import { type PresetMode, savePreset } from '../../protocol/messages/armory.ts';
-import { hasPreset, type Presets, presetOf, withPreset } from '../../rules/equipmentSets.ts';
+import { presetOf, withPreset } from '../../rules/equipmentSets.ts';
+import type { Piece } from '../../rules/gains.ts';
 import type { Place } from '../../rules/numbers.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { serverTell } from '../net/request.ts';
 import { dataStore } from '../store/dataStore.ts';
-import type { Read } from '../store/keys.ts';
-import type { SetPiece } from '../store/values.ts';
+import { changesOf, playerValues, valuesIn } from '../store/playerValues.ts';
 
 interface EquipmentSetSummary {
   /** Of the piece from the highest floor. */
@@ -16,7 +16,7 @@ interface EquipmentSetSummary {
   element: Element;
 }
 
-const summarize = (set: readonly SetPiece[]): EquipmentSetSummary => {
+const summarize = (set: readonly Piece[]): EquipmentSetSummary => {
   const pieces = set.flatMap(({ item }) => (item > 0 ? (catalogues.equipment[item] ?? []) : []));
   return {
     floor: Math.max(1, ...pieces.map(({ floor }) => floor)) as FloorNumber,
@@ -27,18 +27,13 @@ const summarize = (set: readonly SetPiece[]): EquipmentSetSummary => {
 /** What each equipment set is good for, by set. */
 export const summarizeEquipmentSets = (): EquipmentSetSummary[] => dataStore.read('dungEquipSet').map(summarize);
 
-const presetsIn = (read: Read): Presets => ({
-  dungEquipPresets: read('dungEquipPresets'),
-  multiEquipPresets: read('multiEquipPresets'),
-});
-
 /** The equipment set that the player wears at a place. */
-export const equipmentPreset = (place: Place, mode: PresetMode): number =>
-  presetOf(presetsIn(dataStore.read), place, mode);
+export const equipmentPreset = (place: Place, mode: PresetMode): number => presetOf(playerValues, place, mode);
 
 /** Chooses the equipment set for a place. The server hears of it when it can. */
 export const setEquipmentPreset = async (place: Place, set: number, mode: PresetMode): Promise<void> => {
-  if (!hasPreset(place, mode)) return;
-  await dataStore.updateMany((read) => withPreset(presetsIn(read), place, mode, set));
-  serverTell(savePreset, { mode, place, set });
+  const choice = { mode, place, set };
+  if (typeof withPreset(playerValues, choice) === 'number') return;
+  await dataStore.updateMany((read) => changesOf(withPreset(valuesIn(read), choice)));
+  serverTell(savePreset, choice);
 };

@@ -1,8 +1,9 @@
 import type { Rewards } from '../../protocol/records.ts';
+import { gainLoot, ownsPiece } from '../../rules/gains.ts';
 import { LAST_LEVEL } from '../../rules/levels.ts';
-import { MAX_COINS } from '../../rules/numbers.ts';
+import { catalogues } from '../catalogue/tables.ts';
+import { valuesIn } from '../store/playerValues.ts';
 import type { Draft } from './draft.ts';
-import { addEquipment, addResource } from './gains.ts';
 
 /** What a fight brought, as the panels show it. */
 export interface FightRewards {
@@ -33,22 +34,15 @@ const experienceOf = (
 
 /** Puts a fight's rewards into the player's bags and tells what there was room for. */
 export const addRewards = (draft: Draft, rewards: Rewards): FightRewards => {
-  const basicData = draft.read('basicData');
+  const before = draft.read('basicData');
   const { level, levelProgress } = rewards;
-  const coins = Math.max(0, Math.min(rewards.coins, MAX_COINS - basicData.coins));
-  draft.put({ basicData: { ...basicData, level, levelProgress, coins: basicData.coins + coins } });
-  return {
-    experience: experienceOf(rewards, basicData),
-    coins,
-    resources: rewards.resources
-      .map(({ resource, count }) => ({ resource, count: addResource(draft, resource, count) }))
-      .filter(({ count }) => count > 0),
-    equipment: rewards.equipment.map(({ item, level }) => ({
-      item,
-      level,
-      discarded: !addEquipment(draft, item, level),
-    })),
-  };
+  const { changes, gained } = gainLoot(valuesIn(draft.read), {
+    ...rewards,
+    resources: rewards.resources.filter(({ resource }) => resource < catalogues.resources.length),
+    equipment: rewards.equipment.filter(({ item }) => item < catalogues.equipment.length),
+  });
+  draft.put({ ...changes, basicData: { ...changes.basicData, level, levelProgress } });
+  return { experience: experienceOf(rewards, before), ...gained };
 };
 
 /**
@@ -65,7 +59,7 @@ export const tellRewards = ({ read }: Draft, rewards: Rewards, levelBefore: numb
     equipment: rewards.equipment.map(({ item, level }) => ({
       item,
       level,
-      discarded: (equipData[item]?.shownLevel ?? 0) > level + 1,
+      discarded: ownsPiece({ equipData }, { item, level: level + 1 }),
     })),
   };
 };

@@ -2,14 +2,15 @@ import { autorun } from 'mobx';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import type { EquipmentRecord, MonsterRecord } from '../../protocol/catalogues/records.ts';
 import type { Rewards } from '../../protocol/records.ts';
+import { gainResources } from '../../rules/gains.ts';
 import { MAX_COINS } from '../../rules/numbers.ts';
 import { dialogs } from '../app/confirmDialog.ts';
 import { equipmentAt, monsterAt, replaceCatalogue, resourceAt } from '../catalogue/tables.ts';
 import { type FakeServer, startFakeServer } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
+import { valuesIn } from '../store/playerValues.ts';
 import { storeTogether } from './draft.ts';
 import { addRewards } from './fightRewards.ts';
-import { gainEquipment, gainResource } from './gains.ts';
 import { showLevelUpNotices } from './levelUp.ts';
 
 let server: FakeServer;
@@ -60,9 +61,13 @@ describe('rewards', () => {
   });
 
   it('stop at what the player can hold, and tell what was left behind', async () => {
-    await gainResource(2, 80);
-    await gainResource(3, 100);
-    await gainEquipment(1, 2);
+    await gain({
+      resources: [
+        { resource: 2, count: 80 },
+        { resource: 3, count: 100 },
+      ],
+      equipment: [{ item: 1, level: 2 }],
+    });
     const { resources, equipment } = await gain({
       resources: [
         { resource: 2, count: 30 },
@@ -83,20 +88,13 @@ describe('rewards', () => {
     expect(equipment.map(({ discarded }) => discarded)).toEqual([true, false, false]);
     expect(dataStore.read('resourceData').map(({ count }) => count)).toEqual([0, 0, 100, 100, 1]);
     expect(dataStore.read('equipData').map(({ shownLevel }) => shownLevel)).toEqual([0, 4, 0, 0, 1]);
-    expect(dataStore.read('newEquipType')[1]).toBe(true);
   });
 });
 
-it('a better piece takes its place in the saved sets', async () => {
-  const piece = (item: number, level: number) => ({ item, level });
-  const set = Array(7).fill(piece(0, 0)).with(1, piece(3, 1));
-  await dataStore.update('dungEquipSet', (sets) => sets.with(4, set).with(5, set.with(1, piece(2, 1))));
-  await gainEquipment(3, 4);
-  expect([4, 5].map((number) => dataStore.read('dungEquipSet')[number]![1])).toEqual([piece(3, 4), piece(2, 1)]);
-});
-
 it('gains that come at the same time all count', async () => {
-  await Promise.all([gainResource(1, 3), gainResource(1, 4), gainResource(2, 1), gainResource(1, 5)]);
+  const gainOf = (resource: number, count: number) =>
+    storeTogether(({ read, put }) => put(gainResources(valuesIn(read), [{ resource, count }])));
+  await Promise.all([gainOf(1, 3), gainOf(1, 4), gainOf(2, 1), gainOf(1, 5)]);
   expect(dataStore.read('resourceData').map(({ count }) => count)).toEqual([0, 12, 1, 0, 0]);
 });
 

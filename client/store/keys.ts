@@ -121,7 +121,6 @@ const characterDefaults = {
   ...newCharacterValues,
   playerID: () => ({ mainId: 0, ownId: 0 }),
   equipData: () => catalogues.equipment.map(() => ({ shownLevel: 0, isNew: false })),
-  newEquipType: () => many(7, () => false),
   resourceData: () => catalogues.resources.map(() => ({ count: 0, seen: false })),
   recipeData: () => catalogues.foodRecipes.map(() => 0),
   dungItems: () => ({ capture: 0, meals: zeros(3) }),

@@ -115,8 +115,8 @@ export const refreshes = {
   masteryData: asking(SELDOM, fetchMastery, nothing, ({ points }) => ({ masteryData: points })),
   hardcoreSkills: keyed(SELDOM, 'hardcoreSkills', same),
 
-  equipData: keyed(SELDOM, 'equipData', (levels, now) =>
-    levels.map((shownLevel, item) => ({ shownLevel, isNew: now[item]?.isNew ?? false })),
+  equipData: keyed(SELDOM, 'equipData', (pieces, now) =>
+    pieces.map(({ shownLevel }, item) => ({ shownLevel, isNew: now[item]?.isNew ?? false })),
   ),
   dungEquipSet: asking(SELDOM, fetchEquipmentSets, nothing, ({ sets }) => ({ dungEquipSet: sets })),
   eqSL: asking(SELDOM, fetchSetLabels, nothing, ({ labels }) => ({ eqSL: labels })),

@@ -96,7 +96,10 @@ describe('what the server sends becomes', () => {
       { shownLevel: 0, isNew: false },
       { shownLevel: 1, isNew: true },
     ]);
-    server.answerKey('equipData', [0, 2, 5]);
+    server.answerKey(
+      'equipData',
+      [0, 2, 5].map((shownLevel) => ({ shownLevel, isNew: false })),
+    );
     await storeRefresh('equipData');
     expect(dataStore.read('equipData')).toEqual([
       { shownLevel: 0, isNew: false },

@@ -2,18 +2,11 @@ import type { CatalogueName, FloorNumber, Ratings } from '../../protocol/catalog
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
 import type { RewardKind } from '../../protocol/messages/rewards.ts';
 import type { CaptureState } from '../../protocol/messages/soloFight.ts';
-import type { Character, DisplayRow, HouseObject } from '../../protocol/records.ts';
+import type { DisplayRow } from '../../protocol/records.ts';
 import type { ArenaTier, MemberState, PlayerStatus } from '../../rules/enumerations.ts';
 import type { newAccountValues } from '../../rules/newPlayer.ts';
-import type {
-  CharacterSlot,
-  Colour,
-  FloorIndex,
-  LevelIndex,
-  MapArea,
-  Milliseconds,
-  Place,
-} from '../../rules/numbers.ts';
+import type { CharacterSlot, Colour, FloorIndex, Milliseconds, Place } from '../../rules/numbers.ts';
+import type { PlayerValues } from '../../rules/values.ts';
 import type { PartyFight, SoloFight, Status } from './fightValues.ts';
 
 interface HeroPick {
@@ -78,12 +71,6 @@ interface DungeonMaker {
   };
   /** Sets 1 to 6. Entry 0 is none. */
   sets: MakerSet[];
-}
-
-/** A piece in a slot of an equipment set; item 0 for an empty slot. */
-export interface SetPiece {
-  item: number;
-  level: LevelIndex;
 }
 
 export interface ArenaWeek {
@@ -152,31 +139,10 @@ export const catalogueKeys = {
 export type CatalogueKey = (typeof catalogueKeys)[CatalogueName];
 
 /** What is kept for the player, by data key. */
-export interface StoredValues extends Record<CatalogueKey, Uint8Array> {
+export interface StoredValues extends Record<CatalogueKey, Uint8Array>, PlayerValues {
   playerID: { mainId: number; ownId: number };
-  basicData: Character;
-  /** By `MasteryEntry`. */
-  masteryData: number[];
-  /** Skills picked for challenge runs, by `FloorIndex`. */
-  hardcoreSkills: number[][];
-
-  /** By item. Level 0 is not owned, else 1 to 5. */
-  equipData: { shownLevel: number; isNew: boolean }[];
-  /** By `SlotKind` - 1: a new piece waits. */
-  newEquipType: boolean[];
-  /** Ten sets of seven pieces by `SlotKind` - 1. */
-  dungEquipSet: SetPiece[][];
-  /** The sets' labels. */
-  eqSL: string[];
-  dungEquipPresets: KeyedValue<'dungEquipPresets'>;
-  multiEquipPresets: KeyedValue<'multiEquipPresets'>;
-  /** By resource. */
-  resourceData: { count: number; seen: boolean }[];
-  /** By recipe: 0 not discovered, 1 discovered. */
-  recipeData: number[];
   dungItems: { capture: CaptureState; meals: number[] };
   lastMeal: number[];
-  minigameFree: { attempts: number };
 
   dungFightData: SoloFight;
   /** The hero's, then the monster's. */
@@ -192,19 +158,13 @@ export interface StoredValues extends Record<CatalogueKey, Uint8Array> {
   /** By `FloorIndex`: the part of the recharge period that has passed. */
   dungTimerPerc: number[];
   gdData: KeyedValue<'gdData'>;
-  /** By `FloorIndex`. */
-  challengeData: number[];
   /** By `FloorIndex`, and at `FELLOWS`. */
   pmdCount: { total: number; challenged: number }[];
-  /** By monster. */
-  bestiaryData: { seen: number; killed: number; captured: boolean }[];
   pmdMaker: DungeonMaker;
-  dkHelp: KeyedValue<'dkHelp'>;
   /** Adventurers by `FloorIndex`; 8 and 9 together are the Grand Dungeon's. */
   connPlayers: number[];
 
   partyStatus: Party;
-  followedList: number[];
   /** In the order of `followedList`, and perhaps shorter. 251 minutes: unknown, or more than 30. */
   followedAv: { status: PlayerStatus; minutes: number }[];
 
@@ -212,17 +172,9 @@ export interface StoredValues extends Record<CatalogueKey, Uint8Array> {
   /** 0 fights: unranked. */
   pvpRanking: { points: number; fights: number; wins: number; tier: ArenaTier; tierPoints: number };
 
-  skins: number[];
-  heroes: number[];
-  titles: number[];
-  flaresHP: number[];
-  flaresProfile: number[];
-  flaresRanking: number[];
   /** By collection: numbers that the player hasn't looked at yet. */
   newUnlockables: number[][];
 
-  purchaseData: KeyedValue<'purchaseData'>;
-  transactionData: { giftBlock: number };
   eventData: {
     /** A member of `Events`. */
     event: number;
@@ -238,8 +190,6 @@ export interface StoredValues extends Record<CatalogueKey, Uint8Array> {
       chestTokens: number;
     };
   };
-  /** Today's plays that gave tokens. */
-  eventDailyPlayed: KeyedValue<'eventDailyPlayed'>;
   eventInfoShown: { shown: boolean };
   rewardedAd: { watched: number; limit: number; shards: number; shardsPersonalized: number };
   personalizedAds: { on: boolean };
@@ -247,18 +197,8 @@ export interface StoredValues extends Record<CatalogueKey, Uint8Array> {
   newsData: News;
   shopLastSeen: { at: Milliseconds; dayOfMonth: number };
 
-  playerHouseData: { layout: number; objects: HouseObject[] };
-  playerHouseVisits: { visitor: number; emoji: number }[];
-  /** Unlocked house objects; the free ones are always among them. */
-  houseObj: number[];
-  houseLayout: number[];
-
   optionData: Options;
   isAnon: { guest: boolean };
-  /** By home `MapArea`; 0 for an empty pin. */
-  mapPins: { left: MapArea; right: MapArea }[];
-  /** By `TutorialPlace` - 1: the order of the entry that is due next. */
-  tutorialData: number[];
   essentialTutorialShown: number[];
   /** Last use, by chatter window. */
   interactionData: Milliseconds[];

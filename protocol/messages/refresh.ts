@@ -137,6 +137,12 @@ export const fetchKey = question(
   { width: 'u8', of: (request) => request.key },
 );
 
+/** Only the level travels. */
+const ownedPiece: Block<{ shownLevel: number; isNew: boolean }> = {
+  read: (from) => ({ shownLevel: from.u8(), isNew: false }),
+  write: (to, { shownLevel }) => to.u8(shownLevel),
+};
+
 const stored = <T>(key: number, block: Block<T>) => ({ key, block });
 const perFloor = times(8, u8);
 
@@ -160,8 +166,7 @@ export const keyedValues = {
     }),
   ),
   resourceData: stored(2, list16(record({ count: u8, seen: flag }))),
-  /** 0 not owned, else the level from 1 to 5. */
-  equipData: stored(3, list16(u8)),
+  equipData: stored(3, list16(ownedPiece)),
   bestiaryData: stored(4, list16(record({ seen: u16, killed: u16, captured: flag }))),
   gdData: stored(
     5,

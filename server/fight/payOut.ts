@@ -1,9 +1,11 @@
 import { catalogues } from '../../content/catalogues.ts';
 import type { Rewards } from '../../protocol/records.ts';
 import { captureChance } from '../../rules/fight/captureChance.ts';
+import { gainLoot } from '../../rules/gains.ts';
 import { LAST_LEVEL } from '../../rules/levels.ts';
-import { gainCoins, gainEquipment, gainResource, gainTitles, reachLevel } from '../gains.ts';
+import { gainTitles, reachLevel } from '../gains.ts';
 import type { Asker } from '../handlers.ts';
+import { keep } from '../playerValues.ts';
 import { progressAfter, progressPercent } from './experience.ts';
 import type { Loot } from './loot.ts';
 import type { Encounter } from './rooms.ts';
@@ -23,18 +25,15 @@ const learn = ({ game, account, character }: Asker, gained: number): number => {
  * Gives loot to a player, and tells what came in. Pieces that are owned already are told too: players see that they are
  * taken apart.
  */
-export const payOut = (asker: Asker, { experience, coins, resources, equipment }: Loot): Rewards => {
+export const payOut = (asker: Asker, loot: Loot): Rewards => {
   const { character } = asker;
-  const learned = learn(asker, experience);
-  const earned = gainCoins(character, coins);
-  const kept = resources.flatMap(({ resource, count }) => {
-    const gained = gainResource(character, resource, count);
-    return gained > 0 ? [{ resource, count: gained }] : [];
-  });
-  for (const { item, level } of equipment) gainEquipment(character, item, level);
-  gainTitles(asker.game, asker.account, 'pieces', character.equipData.filter((shownLevel) => shownLevel > 0).length);
+  const experience = learn(asker, loot.experience);
+  const { changes, gained } = gainLoot(character, loot);
+  keep(asker, changes);
+  const owned = character.equipData.filter(({ shownLevel }) => shownLevel > 0);
+  gainTitles(asker.game, asker.account, 'pieces', owned.length);
   const { level, levelProgress } = character.basicData;
-  return { level, levelProgress, experience: learned, coins: earned, resources: kept, equipment };
+  return { level, levelProgress, experience, ...gained };
 };
 
 /** Whether the trap holds the beaten monster. */

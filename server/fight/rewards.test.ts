@@ -17,7 +17,7 @@ it('pays what fits into the bags, and tells of pieces that are owned already', a
   character.basicData.coins = 999_999_990;
   character.resourceData[3] = { count: 80, seen: true };
   character.resourceData[4] = { count: 100, seen: true };
-  character.equipData[7] = 3;
+  character.equipData[7] = { shownLevel: 3, isNew: false };
   character.dungEquipSet[1]![4] = { item: 8, level: 0 };
   const equipment = [
     { item: 7, level: 1 },
@@ -29,7 +29,7 @@ it('pays what fits into the bags, and tells of pieces that are owned already', a
     resources: [{ resource: 3, count: 20 }],
     equipment,
   });
-  expect([character.equipData[7], character.equipData[8]]).toEqual([3, 3]);
+  expect([7, 8].map((item) => character.equipData[item]!.shownLevel)).toEqual([3, 3]);
   expect(character.dungEquipSet[1]![4]).toEqual({ item: 8, level: 2 });
 });
 

@@ -41,7 +41,7 @@ const collectedBy = ({ equipData, bestiaryData }: Character): Villager['collecte
   const pieces = catalogues.equipment.flatMap(({ hidden }, item) => (hidden ? [] : [item]));
   const monsters = catalogues.monsters.flatMap(({ capturable }, monster) => (capturable ? [monster] : []));
   return {
-    equipment: percent(pieces.filter((item) => equipData[item]! > 0).length, pieces.length),
+    equipment: percent(pieces.filter((item) => equipData[item]!.shownLevel > 0).length, pieces.length),
     bestiary: percent(monsters.filter((monster) => bestiaryData[monster]!.captured).length, monsters.length),
   };
 };

@@ -1,10 +1,10 @@
 import { hpFlares, profileFlares, rankingFlares } from '../../content/flares.ts';
 import { titles } from '../../content/titles.ts';
-import { type KeyedValue, OwnedSort } from '../../protocol/messages/refresh.ts';
+import { OwnedSort } from '../../protocol/messages/refresh.ts';
 import type { DailyReward } from '../../protocol/messages/rewards.ts';
-import type { HouseObject } from '../../protocol/records.ts';
 import { newAccountValues } from '../../rules/newPlayer.ts';
 import { CHARACTER_SLOTS, type Milliseconds } from '../../rules/numbers.ts';
+import type { AccountValues } from '../../rules/values.ts';
 import type { Character } from './character.ts';
 
 /** A device that stays logged in. */
@@ -37,7 +37,7 @@ export interface Notification {
 }
 
 /** What the server keeps of an account, under the names of the data keys. */
-export interface Account {
+export interface Account extends AccountValues {
   /** Of a guest's login code, "" once the account has a sign-in. */
   guestCodeHash: string;
   signIns: SignIn[];
@@ -57,26 +57,13 @@ export interface Account {
   notifications: Notification[];
   pushTokens: string[];
 
-  purchaseData: KeyedValue<'purchaseData'>;
-  transactionData: KeyedValue<'transactionData'>;
-  skins: number[];
-  heroes: number[];
-  titles: number[];
-  flaresHP: number[];
-  flaresProfile: number[];
-  flaresRanking: number[];
   /** Tokens of the event that began on that day. */
   eventTokens: { since: number; tokens: number };
-  eventDailyPlayed: KeyedValue<'eventDailyPlayed'>;
   /** The daily chests that were opened in this cycle, and the day of the last one. */
   dailyChests: { cycle: number; opened: DailyReward[]; lastDay: number };
   adsWatched: number;
   /** In the order in which they travel. */
   optionData: boolean[];
-  playerHouseData: { layout: number; objects: HouseObject[] };
-  houseObj: KeyedValue<'houseObj'>;
-  houseLayout: KeyedValue<'houseLayout'>;
-  playerHouseVisits: KeyedValue<'playerHouseVisits'>;
 }
 
 /** Where the numbers of each collection are. */

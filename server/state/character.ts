@@ -3,6 +3,7 @@ import { MasteryEntry } from '../../protocol/catalogues/records.ts';
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
 import { newCharacterValues } from '../../rules/newPlayer.ts';
 import { FLOOR_COUNT, type Milliseconds } from '../../rules/numbers.ts';
+import type { CharacterValues } from '../../rules/values.ts';
 import type { OpenRun } from '../fight/openRun.ts';
 import { newWeekScores, type WeekScores } from '../rankings/weekScores.ts';
 
@@ -20,30 +21,14 @@ export interface ArenaRank {
 }
 
 /** What the server keeps of a character, under the names of the data keys. Lists by number go on with the catalogues. */
-export interface Character {
+export interface Character extends CharacterValues {
   /** The player id. */
   player: number;
   firstPlayed: Milliseconds;
   lastSeen: Milliseconds;
-  basicData: BasicData;
   /** Gained since the level was reached. */
   experience: number;
-  /** By `MasteryEntry`. */
-  masteryData: number[];
-  hardcoreSkills: KeyedValue<'hardcoreSkills'>;
-
-  /** By item: 0 not owned, else the level from 1 to 5. */
-  equipData: KeyedValue<'equipData'>;
-  dungEquipSet: { item: number; level: number }[][];
-  /** Labels of the equipment sets. */
-  eqSL: string[];
-  dungEquipPresets: KeyedValue<'dungEquipPresets'>;
-  multiEquipPresets: KeyedValue<'multiEquipPresets'>;
-  resourceData: KeyedValue<'resourceData'>;
-  /** By recipe: 1 discovered. */
-  recipeData: number[];
   meals: number[];
-  minigameFree: KeyedValue<'minigameFree'>;
 
   /** Charges as they were at that time; `rechargePortals` brings them up to date. */
   portals: { at: Milliseconds; floors: number[]; grandDungeon: number };
@@ -54,26 +39,19 @@ export interface Character {
   /** The run through a dungeon that was entered last. */
   soloRun: OpenRun | null;
   weekScores: WeekScores;
-  challengeData: KeyedValue<'challengeData'>;
-  bestiaryData: KeyedValue<'bestiaryData'>;
   /** Sets 1 to 6 of the dungeon maker, the first one first. */
   makerSets: { rooms: number[]; extra: number }[];
-  dkHelp: KeyedValue<'dkHelp'>;
 
   /** Takes invitations. */
   available: boolean;
   /** The arena hero that was picked, 0 for none. */
   heroPick: { hero: number; skin: number };
-  followedList: KeyedValue<'followedList'>;
   blockedList: number[];
   pvpRanking: ArenaRank;
   /** This week's. */
   arenaHeroes: { hero: number; fights: number; badges: number }[];
   /** Heroes that stay for another week. */
   keptHeroes: number[];
-
-  mapPins: KeyedValue<'mapPins'>;
-  tutorialData: KeyedValue<'tutorialData'>;
 }
 
 const many = <T>(count: number, value: () => T): T[] => Array.from({ length: count }, value);
@@ -95,7 +73,7 @@ export const newCharacter = (player: number, path: number, colour: number, name:
   experience: 0,
   masteryData: firstPointIn(path),
   hardcoreSkills: newCharacterValues.hardcoreSkills(),
-  equipData: catalogues.equipment.map(() => 0),
+  equipData: catalogues.equipment.map(() => ({ shownLevel: 0, isNew: false })),
   dungEquipSet: newCharacterValues.dungEquipSet(),
   eqSL: newCharacterValues.eqSL(),
   dungEquipPresets: newCharacterValues.dungEquipPresets(),

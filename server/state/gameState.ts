@@ -1,6 +1,6 @@
 import type { PartyFight } from '../fight/party/partyFight.ts';
 import { type Account, newAccount } from './account.ts';
-import { newCharacter } from './character.ts';
+import { type Character, newCharacter } from './character.ts';
 import { withDefaults } from './withDefaults.ts';
 
 export const STATE_VERSION = 1;
@@ -29,11 +29,18 @@ export const newGameState = (): GameState => ({
   partyFights: [],
 });
 
+/** Once only the level of each piece was kept. */
+const readPiece = (piece: number | { shownLevel: number; isNew: boolean }) =>
+  typeof piece === 'number' ? { shownLevel: piece, isNew: false } : piece;
+
+const readCharacter = (stored: Character): Character => {
+  const character = withDefaults(newCharacter(0, 0, 0, '', stored.firstPlayed), stored);
+  return { ...character, equipData: character.equipData.map(readPiece) };
+};
+
 const readAccount = (stored: Account): Account => ({
   ...withDefaults(newAccount(0), stored),
-  characters: stored.characters.map(
-    (character) => character && withDefaults(newCharacter(0, 0, 0, '', character.firstPlayed), character),
-  ),
+  characters: stored.characters.map((character) => character && readCharacter(character)),
 });
 
 /** Throws when the text is no state of the game. */

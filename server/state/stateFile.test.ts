@@ -64,7 +64,7 @@ describe('a file of another server', () => {
     const [account] = file().load().accounts;
     expect(account!.purchaseData.houseExpansions).toBe(0);
     expect(account!.characters[0]!.keptHeroes).toEqual([]);
-    expect(account!.characters[0]!.equipData.slice(0, 3)).toEqual([0, 3, 0]);
+    expect(account!.characters[0]!.equipData.slice(0, 3).map(({ shownLevel }) => shownLevel)).toEqual([0, 3, 0]);
     expect(account!.characters[0]!.equipData.length).toBeGreaterThan(100);
   });
 

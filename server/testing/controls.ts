@@ -1,16 +1,18 @@
 import { LoginStatus } from '../../protocol/messages/login.ts';
 import { pushEventToken, pushNotice, TokenOutcome } from '../../protocol/messages/notices.ts';
 import { fetchMastery, fetchOwned, type OwnedSort } from '../../protocol/messages/refresh.ts';
+import { gainCoins, gainPiece, gainResources, gainShards } from '../../rules/gains.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
 import { ARENA, GRAND_DUNGEON, MINUTE, type Place } from '../../rules/numbers.ts';
 import { type Forcible, forcible } from '../chance.ts';
 import { greet } from '../connections/greeting.ts';
 import { eventAt, gainEventTokens } from '../events/seasonalEvent.ts';
 import { startPartyFight } from '../fight/party/startPartyFight.ts';
-import { gainCoins, gainEquipment, gainResource, reachLevel } from '../gains.ts';
+import { reachLevel } from '../gains.ts';
 import type { Game } from '../game.ts';
 import { notify } from '../notices/notifications.ts';
 import { everybody } from '../players/players.ts';
+import { keep } from '../playerValues.ts';
 import { keyRequest } from '../refreshes/keyedValues.ts';
 import { type Account, collectionKeys, type Notification } from '../state/account.ts';
 import type { Character } from '../state/character.ts';
@@ -71,18 +73,18 @@ const numbered = (values: Record<number, number> = {}): [number, number][] =>
 
 const give = (game: Game, account: Account, gift: NonNullable<TestControls['give']>): void => {
   const character = account.characters[account.slot]!;
-  const { purchaseData } = account;
   if (gift.level) {
     reachLevel(game, account, character, gift.level);
     character.completedFloors = Math.max(character.completedFloors, floorsForLevel(gift.level) - 1);
   }
-  gainCoins(character, gift.coins ?? 0);
-  purchaseData.linkedShards += gift.shards ?? 0;
-  purchaseData.unlinkedShards += gift.unlinkedShards ?? 0;
-  purchaseData.masteryResets += gift.masteryResets ?? 0;
+  const owner = { account, character };
+  const resources = numbered(gift.resources).map(([resource, count]) => ({ resource, count }));
+  keep(owner, { ...gainCoins(character, gift.coins ?? 0), ...gainResources(character, resources) });
+  for (const [item, level] of numbered(gift.equipment)) keep(owner, gainPiece(character, { item, level: level - 1 }));
+  keep(owner, gainShards(account, gift.shards ?? 0));
+  account.purchaseData.unlinkedShards += gift.unlinkedShards ?? 0;
+  account.purchaseData.masteryResets += gift.masteryResets ?? 0;
   for (const [entry, points] of numbered(gift.points)) character.masteryData[entry] = points;
-  for (const [resource, count] of numbered(gift.resources)) gainResource(character, resource, count);
-  for (const [item, level] of numbered(gift.equipment)) gainEquipment(character, item, level - 1);
   for (const [sort, numbers] of Object.entries(gift.owned ?? {})) {
     const key = collectionKeys[Number(sort) as OwnedSort];
     account[key] = [...new Set([...account[key], ...numbers])];

@@ -7,6 +7,7 @@ import {
 } from '../../../protocol/messages/soloFight.ts';
 import { turnFits } from '../../../rules/fight/playback/scriptTurn.ts';
 import { canCounter } from '../../../rules/fight/usableSkills.ts';
+import { withEntry } from '../../../rules/gains.ts';
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
 import { navigationState } from '../../app/navigation.ts';
 import { showNpcMessage } from '../../app/npcMessages.ts';
@@ -17,7 +18,7 @@ import { precacheSkillEffectImages } from '../../effects/imageCache.ts';
 import { connectRetryMs } from '../../net/comingBack.ts';
 import { serverRequest } from '../../net/request.ts';
 import { pause } from '../../platform/pause.ts';
-import { storeTogether, withEntry } from '../../player/draft.ts';
+import { storeTogether } from '../../player/draft.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
 import { isKeeper } from '../monsterFighter.ts';

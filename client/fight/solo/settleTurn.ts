@@ -1,10 +1,11 @@
 import { CaptureState, RunStage, type TurnPlayed } from '../../../protocol/messages/soloFight.ts';
 import { FighterKind } from '../../../rules/enumerations.ts';
 import type { ResolvedTurn, TurnChoice } from '../../../rules/fight/playback/scriptTurn.ts';
+import { withEntry } from '../../../rules/gains.ts';
 import { GRAND_DUNGEON, MAX_CHALLENGES } from '../../../rules/numbers.ts';
 import { skillAt } from '../../catalogue/tables.ts';
 import { withKnowledge } from '../../player/bestiary.ts';
-import { type Draft, withEntry } from '../../player/draft.ts';
+import type { Draft } from '../../player/draft.ts';
 import { addRewards, type FightRewards, noRewards, tellRewards } from '../../player/fightRewards.ts';
 import { defaultValueOf } from '../../store/dataStore.ts';
 import type { Fighter, SoloFight } from '../../store/fightValues.ts';

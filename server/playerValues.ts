@@ -1,0 +1,19 @@
+import type { PlayerValues } from '../rules/values.ts';
+import type { Account } from './state/account.ts';
+import type { Character } from './state/character.ts';
+
+interface Owner {
+  account: Account;
+  character: Character;
+}
+
+/** A player's values, as deeds take them. */
+export const valuesOf = ({ account, character }: Owner): PlayerValues => ({ ...account, ...character });
+
+/** Keeps what a deed has changed and gives back 0, or gives back the reason against it. */
+export const keep = ({ account, character }: Owner, outcome: Partial<PlayerValues> | number): number => {
+  if (typeof outcome === 'number') return outcome;
+  for (const [key, value] of Object.entries(outcome))
+    Object.assign(key in account ? account : character, { [key]: value });
+  return 0;
+};
