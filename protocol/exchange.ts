@@ -1,37 +1,56 @@
 import { type Fields, record, type Values } from './blocks.ts';
 import { type ByteOrder, ByteReader, ByteWriter } from './bytes.ts';
 
-/** One kind of frame in one direction. The direction decides the byte order, so nobody else has to think of it. */
-export interface Frame<K extends number = number, V = unknown> {
+/** How a frame begins. */
+export interface FrameStart<K extends number = number> {
   readonly kind: K;
+  /** Where several frames share a kind, the byte behind it tells them apart. */
+  readonly form?: number;
+}
+
+/** One kind of frame in one direction. The direction decides the byte order, so nobody else has to think of it. */
+export interface Frame<K extends number = number, V = unknown> extends FrameStart<K> {
   encode(values: V): Uint8Array<ArrayBuffer>;
   /** Reads a whole frame or throws a ShortFrameError. Surplus bytes are ignored. */
   decode(frame: Uint8Array): V;
 }
 
-const frame = <K extends number, F extends Fields>(kind: K, fields: F, order: ByteOrder): Frame<K, Values<F>> => {
+const frame = <K extends number, F extends Fields>(
+  kind: K,
+  fields: F,
+  order: ByteOrder,
+  form?: number,
+): Frame<K, Values<F>> => {
   const body = record(fields);
+  const head = form === undefined ? [kind] : [kind, form];
   return {
     kind,
+    ...(form !== undefined && { form }),
     encode: (values) => {
       const writer = new ByteWriter(order);
-      writer.u8(kind);
+      for (const byte of head) writer.u8(byte);
       body.write(writer, values);
       return writer.toBytes();
     },
     decode: (bytes) => {
       const reader = new ByteReader(bytes, order);
-      reader.u8();
+      for (const _ of head) reader.u8();
       return body.read(reader);
     },
   };
 };
 
+/** Whether bytes are such a frame, as far as their start tells. */
+export const isFrame = ({ kind, form }: FrameStart, bytes: Uint8Array): boolean =>
+  bytes[0] === kind && (form === undefined || bytes[1] === form);
+
 /** A frame that the server sends: as an answer or of its own accord. */
-export const fromServer = <K extends number, F extends Fields>(kind: K, fields: F) => frame(kind, fields, 'highFirst');
+export const fromServer = <K extends number, F extends Fields>(kind: K, fields: F, form?: number) =>
+  frame(kind, fields, 'highFirst', form);
 
 /** A frame that the client sends. */
-export const fromClient = <K extends number, F extends Fields>(kind: K, fields: F) => frame(kind, fields, 'lowFirst');
+export const fromClient = <K extends number, F extends Fields>(kind: K, fields: F, form?: number) =>
+  frame(kind, fields, 'lowFirst', form);
 
 /** The width of the number behind the kind by which some answers name their request. */
 export type ReplyIdWidth = 'u8' | 'u16' | 'u32';

@@ -1,4 +1,5 @@
 import { ShortFrameError } from '../protocol/bytes.ts';
+import { isFrame } from '../protocol/exchange.ts';
 import { dayOf } from './calendar.ts';
 import type { Game } from './game.ts';
 import type { Asker, Handler } from './handlers.ts';
@@ -8,7 +9,8 @@ type HandlerOf<On extends Handler['on']> = Extract<Handler, { on: On }>;
 
 /** Knows who handles what, and calls them. */
 export class Dispatch {
-  private readonly requests = new Map<number, HandlerOf<'request'>>();
+  /** By kind; several where their form tells them apart. */
+  private readonly requests = new Map<number, HandlerOf<'request'>[]>();
   private readonly newDays: HandlerOf<'newDay'>[] = [];
   private readonly leaves: HandlerOf<'leave'>[] = [];
 
@@ -21,9 +23,18 @@ export class Dispatch {
     for (const handler of handlers) {
       if (handler.on === 'newDay') this.newDays.push(handler);
       else if (handler.on === 'leave') this.leaves.push(handler);
-      else if (this.requests.has(handler.kind)) throw new Error(`Two handlers for kind ${handler.kind}`);
-      else this.requests.set(handler.kind, handler);
+      else this.addRequest(handler);
     }
+  }
+
+  private addRequest(handler: HandlerOf<'request'>): void {
+    const { kind, form } = handler.message;
+    const others = this.requests.get(kind) ?? [];
+    const isTaken = others.some(
+      ({ message }) => form === undefined || message.form === undefined || message.form === form,
+    );
+    if (isTaken) throw new Error(`Two handlers for kind ${kind}`);
+    this.requests.set(kind, [...others, handler]);
   }
 
   /** Brings an account to the present day. */
@@ -40,7 +51,8 @@ export class Dispatch {
   /** Takes a frame and returns the answer, if there is one. Undefined kinds of a later client have none. */
   handle = (asker: Asker, frame: Uint8Array): Uint8Array | undefined => {
     this.beginDay(asker.account);
-    const answer = this.requests.get(frame[0]!)?.handle(asker, frame);
+    const handler = this.requests.get(frame[0]!)?.find(({ message }) => isFrame(message, frame));
+    const answer = handler?.handle(asker, frame);
     this.changed();
     return answer;
   };

@@ -1,4 +1,4 @@
-import type { Exchange, Frame } from '../protocol/exchange.ts';
+import type { Exchange, Frame, FrameStart } from '../protocol/exchange.ts';
 import type { Game } from './game.ts';
 import type { Account } from './state/account.ts';
 import type { Character } from './state/character.ts';
@@ -13,7 +13,7 @@ export interface Asker {
 
 interface RequestHandler {
   on: 'request';
-  kind: number;
+  message: FrameStart;
   handle: (asker: Asker, frame: Uint8Array) => Uint8Array | undefined;
 }
 
@@ -52,7 +52,7 @@ export const answer = <Q, A extends { kind: number }>(
   reply: (asker: Asker, request: Q) => Reply<A>,
 ): Handler => ({
   on: 'request',
-  kind: request.kind,
+  message: request,
   handle: (asker, frame) => {
     const values = reply(asker, request.decode(frame));
     return (replies.find(({ kind }) => kind === values.kind) ?? replies[0]!).encode(values);
@@ -68,7 +68,7 @@ export const respond = <V>(
   reply: (asker: Asker, message: V) => Uint8Array | undefined,
 ): Handler => ({
   on: 'request',
-  kind: message.kind,
+  message,
   handle: (asker, frame) => reply(asker, message.decode(frame)),
 });
 

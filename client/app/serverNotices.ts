@@ -50,15 +50,8 @@ export const showMaintenanceNotice = async (notice: number, minutes: number): Pr
   return question !== undefined && showConfirmDialog({ ...question, expiry: TIME_TO_READ });
 };
 
-/** The first byte behind the kind; party messages have others. */
-const NOTICE_FORM = 0;
-
 export const listenToServerNotices = (): (() => void) =>
-  onServerPush(
-    pushNotice,
-    async ({ notice, minutes }) => {
-      await showMaintenanceNotice(notice, minutes);
-      if (notice === ServerNotice.specialThanks) await storeRefresh('purchaseData');
-    },
-    NOTICE_FORM,
-  );
+  onServerPush(pushNotice, async ({ notice, minutes }) => {
+    await showMaintenanceNotice(notice, minutes);
+    if (notice === ServerNotice.specialThanks) await storeRefresh('purchaseData');
+  });

@@ -1,5 +1,5 @@
 import { makeObservable, observable, runInAction } from 'mobx';
-import type { Exchange, Frame } from '../../protocol/exchange.ts';
+import { type Exchange, type Frame, isFrame } from '../../protocol/exchange.ts';
 import { settings } from '../platform/settings.ts';
 import { announcement } from './announcement.ts';
 import { WaitingRequests } from './waitingRequests.ts';
@@ -101,13 +101,10 @@ class Connection {
 
 export const connection = new Connection();
 
-/**
- * Listens to frames that the server sends of its own accord. Kinds with several forms are told apart by the byte behind
- * the kind. A frame that is too short is dropped.
- */
-export const onServerPush = <V>(frame: Frame<number, V>, listener: (values: V) => void, form?: number): (() => void) =>
+/** Listens to frames that the server sends of its own accord. One that is too short is dropped. */
+export const onServerPush = <V>(frame: Frame<number, V>, listener: (values: V) => void): (() => void) =>
   connection.pushed.listen((bytes) => {
-    if (bytes[0] !== frame.kind || (form !== undefined && bytes[1] !== form)) return;
+    if (!isFrame(frame, bytes)) return;
     let values: V;
     try {
       values = frame.decode(bytes);

@@ -1,6 +1,6 @@
 import { onTestFinished, vi } from 'vitest';
 import { type Block, toBytes } from '../../protocol/blocks.ts';
-import type { Exchange, Frame } from '../../protocol/exchange.ts';
+import { type Exchange, type Frame, type FrameStart, isFrame } from '../../protocol/exchange.ts';
 import { type Login, LoginKind, type LoginReply, LoginStatus, loginReply } from '../../protocol/messages/login.ts';
 import { fetchKey, type KeyedValue, keyedValues } from '../../protocol/messages/refresh.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -37,7 +37,8 @@ export class FakeServer {
   /** Where clients tried to connect. */
   readonly addresses: URL[] = [];
   private readonly frames: Uint8Array[] = [];
-  private readonly scripts = new Map<number, Script>();
+  /** The latest first. */
+  private readonly scripts: { request: FrameStart; script: Script }[] = [];
   private readonly keys = new Map<number, Uint8Array>();
   private socket: FakeSocket | undefined;
 
@@ -49,12 +50,13 @@ export class FakeServer {
     { request, replies }: Exchange<Q, A>,
     reply: Reply<A> | ((request: Q) => Reply<A> | null | Promise<Reply<A> | null>),
   ): void {
-    this.scripts.set(request.kind, async (bytes) => {
+    const script: Script = async (bytes) => {
       const values = typeof reply === 'function' ? await reply(request.decode(bytes)) : reply;
       if (!values) return null;
       const frame = replies.find(({ kind }) => kind === values.kind) ?? replies[0]!;
       return frame.encode(values);
-    });
+    };
+    this.scripts.unshift({ request, script });
   }
 
   answerKey<K extends keyof typeof keyedValues>(name: K, value: KeyedValue<K>): void {
@@ -101,7 +103,7 @@ export class FakeServer {
 
   /** All frames of a kind that came from the client so far. */
   received<V>(frame: Frame<number, V>): V[] {
-    return this.frames.filter(([kind]) => kind === frame.kind).map(frame.decode);
+    return this.frames.filter((bytes) => isFrame(frame, bytes)).map(frame.decode);
   }
 
   /** Ends the connection without a word. */
@@ -116,7 +118,7 @@ export class FakeServer {
 
   async receive(socket: FakeSocket, frame: Uint8Array): Promise<void> {
     this.frames.push(frame);
-    const script = this.scripts.get(frame[0]!);
+    const script = this.scripts.find(({ request }) => isFrame(request, frame))?.script;
     const reply = script ? await script(frame) : frame;
     if (reply && socket === this.socket) this.send(reply);
   }

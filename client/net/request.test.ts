@@ -96,7 +96,7 @@ it('hands on what the server sends of its own accord, whole or not at all', () =
   const notices: number[] = [];
   const tokens: number[] = [];
   const stops = [
-    onServerPush(pushNotice, ({ notice }) => notices.push(notice), 0),
+    onServerPush(pushNotice, ({ notice }) => notices.push(notice)),
     onServerPush(pushEventToken, ({ found }) => tokens.push(found!)),
   ];
   server.push(pushNotice, { notice: 3, minutes: 5 });

@@ -1,4 +1,4 @@
-import type { Exchange, ReplyIdWidth } from '../../protocol/exchange.ts';
+import { type Exchange, isFrame, type ReplyIdWidth } from '../../protocol/exchange.ts';
 
 const widths: Record<ReplyIdWidth, number> = { u8: 1, u16: 2, u32: 4 };
 
@@ -26,7 +26,7 @@ export class WaitingRequests {
     new Promise((resolve) => {
       const id = exchange.replyId?.of(values);
       const width = exchange.replyId?.width ?? 'u8';
-      const replyTo = (frame: Uint8Array) => exchange.replies.find(({ kind }) => kind === frame[0]);
+      const replyTo = (frame: Uint8Array) => exchange.replies.find((reply) => isFrame(reply, frame));
       this.waiting.push({
         accepts: (frame) => replyTo(frame) !== undefined && matchReplyId(id, width, frame),
         end: (frame) => {

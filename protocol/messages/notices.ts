@@ -1,8 +1,8 @@
 import { fixed, flag, list, list16, restText, str, str16, u8, u16, u32, when } from '../blocks.ts';
 import { fromClient, fromServer, question } from '../exchange.ts';
 
-/** The first byte behind the kind tells notices (0) from party messages. */
-export const pushNotice = fromServer(5, { party: fixed(u8, 0), mark: fixed(u16, 1), notice: u8, minutes: u8 });
+/** Party messages share its kind. */
+export const pushNotice = fromServer(5, { mark: fixed(u16, 1), notice: u8, minutes: u8 }, 0);
 
 export const ServerNotice = {
   maintenanceInMinutes: 0,

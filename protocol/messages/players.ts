@@ -1,4 +1,4 @@
-import { flag, i16, list, record, toEnd, u8, u16, u32, when } from '../blocks.ts';
+import { flag, i16, list, record, str, toEnd, u8, u16, u32, when } from '../blocks.ts';
 import { question } from '../exchange.ts';
 import { displayRow } from '../records.ts';
 
@@ -47,3 +47,12 @@ export const FollowResult = { unfollowed: 0, followed: 1, refused: 2, listFull: 
 
 /** Follows a player, or no longer. */
 export const toggleFollow = question(61, { player: u32 }, { result: u8 });
+
+/** Keeps somebody's invitations, challenges and chat away, or no longer. */
+export const blockPlayer = question(94, { player: u32, block: flag }, { status: u8 });
+
+/** Asks for a player by the exact name, but for capitals; player 0 is nobody. */
+export const findPlayer = question(45, { name: str }, { player: u32 });
+
+/** Brings players whose names begin with a text, an exact match first. */
+export const suggestPlayers = question(96, { text: str }, { players: list(record({ player: u32, row: displayRow })) });

@@ -1,5 +1,5 @@
 import { WebSocket } from 'ws';
-import type { Exchange, Frame } from '../../protocol/exchange.ts';
+import { type Exchange, type Frame, isFrame } from '../../protocol/exchange.ts';
 import { type LoginReply, loginReply, signUp } from '../../protocol/messages/login.ts';
 import type { RunningServer } from '../startServer.ts';
 import type { Character } from '../state/character.ts';
@@ -69,7 +69,7 @@ export class TestPlayer {
 
   /** The next frame of that kind, whether it is here or yet to come. Fails when the connection ends before. */
   next = async <V>(...frames: readonly Frame<number, V>[]): Promise<V> => {
-    const takes = ([kind]: Uint8Array) => frames.some((frame) => frame.kind === kind);
+    const takes = (bytes: Uint8Array) => frames.some((frame) => isFrame(frame, bytes));
     const place = this.frames.findIndex(takes);
     const bytes =
       place >= 0
@@ -77,7 +77,7 @@ export class TestPlayer {
         : await new Promise<Uint8Array>((take, fail) => {
             this.waiting.push({ takes, take, fail });
           });
-    return { kind: bytes[0], ...frames.find(({ kind }) => kind === bytes[0])!.decode(bytes) } as V;
+    return { kind: bytes[0], ...frames.find((frame) => isFrame(frame, bytes))!.decode(bytes) } as V;
   };
 
   ask = <Q, A extends { kind: number }>({ request, replies }: Exchange<Q, A>, values: Q): Promise<A> => {
