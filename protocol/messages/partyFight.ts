@@ -23,8 +23,9 @@ import {
   type ValueOf,
   when,
 } from '../blocks.ts';
-import { fromServer, question } from '../exchange.ts';
+import { question } from '../exchange.ts';
 import { type Rewards, rewards, turnBlock } from '../records.ts';
+import { partyPush } from './party.ts';
 
 export const FightMode = { dungeon: 0, arena: 1, grandDungeon: 2 } as const;
 export type FightMode = (typeof FightMode)[keyof typeof FightMode];
@@ -214,44 +215,31 @@ const turnUpdates = {
 /** A resolved turn of a party fight, and what it led to. */
 export type TurnUpdate = ValueOf<(typeof turnUpdates)[FightMode]>;
 
-/** The second byte of what the server tells the players of a fight unasked, and of the other news of parties. */
-export const FightPush = {
-  matchStart: 15,
-  turn: 16,
-  allyChoice: 17,
-  chat: 20,
-  fightEnd: 21,
-  allyRested: 23,
-  helpReward: 25,
-} as const;
+export const pushMatchStart = partyPush(15, fightFields);
 
-const push = <F extends Fields>(form: number, fields: F) => fromServer(5, { push: fixed(u8, form), ...fields });
-
-export const pushMatchStart = push(FightPush.matchStart, fightFields);
-
-export const pushTurn = push(FightPush.turn, {
+export const pushTurn = partyPush(16, {
   mode: as<FightMode>(u8),
   update: by(({ mode }: { mode: FightMode }) => turnUpdates[mode]),
 });
 
 /** `slot` is the ally's. */
-export const pushAllyChoice = push(FightPush.allyChoice, { slot: u8, skill: u16, choice });
+export const pushAllyChoice = partyPush(17, { slot: u8, skill: u16, choice });
 
 /** The sender's slot × 10,000 + minute × 100 + second. */
 const chatStamp = u16;
-export const pushChat = push(FightPush.chat, { messages: list(record({ stamp: chatStamp, tokens: list(u8) })) });
+export const pushChat = partyPush(20, { messages: list(record({ stamp: chatStamp, tokens: list(u8) })) });
 
 /** The fight ended without a turn, because the other side left. */
-export const pushFightEnd = push(FightPush.fightEnd, {
+export const pushFightEnd = partyPush(21, {
   mode: as<FightMode>(u8),
   turn: u8,
   outcome: as<FightOutcome>(u8),
   result: by(({ mode, outcome }: { mode: FightMode; outcome: FightOutcome }) => resultAfter(mode, { outcome })),
 });
 
-export const pushAllyRested = push(FightPush.allyRested, { slot: u8, hp: u16 });
+export const pushAllyRested = partyPush(23, { slot: u8, hp: u16 });
 /** For helping against a Dungeon Keeper; already paid. */
-export const pushHelpReward = push(FightPush.helpReward, { shards: u8 });
+export const pushHelpReward = partyPush(25, { shards: u8 });
 
 export const ChoiceStatus = {
   accepted: 0,
