@@ -6,6 +6,7 @@ export { arenaSeason } from './arena/season.ts';
 export { presets } from './armory/presets.ts';
 export { catalogueUpdates } from './catalogues.ts';
 export { soloFight } from './fight/area.ts';
+export { partyFight } from './fight/party/area.ts';
 export { mastery } from './mastery/mastery.ts';
 export { notices } from './notices/area.ts';
 export { players } from './players/area.ts';

@@ -9,6 +9,7 @@ import { dayOf, startOfDay } from './calendar.ts';
 import { Closing } from './connections/connection.ts';
 import { Session } from './connections/session.ts';
 import { Dispatch } from './dispatch.ts';
+import { resumeFights } from './fight/party/fightClock.ts';
 import { Game } from './game.ts';
 import type { Log } from './log.ts';
 import { newGameState } from './state/gameState.ts';
@@ -80,6 +81,7 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
       game.attempt(() => session.welcome(new URLSearchParams(query), request.socket.remoteAddress ?? ''));
     });
   });
+  resumeFights(game);
   const awaitNextDay = () =>
     game.clock.at(startOfDay(dayOf(game.clock.now()) + 1), () => {
       eraseLeftAccounts(game);

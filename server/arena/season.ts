@@ -9,7 +9,7 @@ const SEASON_WEEKS = 12;
 
 const HEROES_IN_ROTATION = 3;
 const FIGHTS_TO_KEEP = 20;
-const BADGES_PER_FIGHTER = 3;
+export const BADGES_PER_FIGHTER = 3;
 
 /** The running season and its week from 0. Season 0 is the pause before the next one. */
 const seasonIn = (week: number): { season: number; week: number } => {

@@ -20,7 +20,7 @@ import { GRAND_DUNGEON } from '../../rules/numbers.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer, type TestServer } from '../testing/testServer.ts';
-import { isKeeper } from './soloRun.ts';
+import { isKeeper } from './rooms.ts';
 import { countsOnSourceTurns } from './turnRecord.ts';
 
 const STRIKE = 1;

@@ -80,6 +80,11 @@ export const rewards = {
   coins: { ordinary: 1, boss: 3, keeper: 8 },
   /** From an ordinary monster, by floor from 1. A run brings about what the smith wants for a piece of that floor. */
   floorCoins: [0, 4, 8, 35, 150, 500, 1500, 6000, 27_000, 120_000, 120_000],
+  /** What the last room of a party's floor teaches in addition, in ordinary monsters. */
+  partyFloor: 6,
+  /** What an arena fight teaches, in ordinary monsters of one's own level. */
+  arenaWin: 3,
+  arenaDefeat: 1,
   /** How often a piece of equipment has each of the five levels. */
   equipmentLevels: [0.6, 0.25, 0.1, 0.04, 0.01],
 };
@@ -96,3 +101,18 @@ export const fightScore = {
   /** For each level that the monster is above or below the adventurer's own. */
   level: { step: 0.02, least: 0.5, most: 1.2 },
 };
+
+/** The Grand Dungeon of parties, in won rooms. */
+export const grandDungeonParty = {
+  rewardsEvery: 5,
+  checkpointEvery: 10,
+  /** Challenge Tokens for a rest at the first checkpoint; each later one asks for one more. */
+  firstRestPrice: 2,
+  challengeToken: 110,
+};
+
+/** The resource that the arena pays with. */
+export const DRAGON_BADGE = 128;
+
+/** How long players may think, in seconds. Longer where something covers the choice that has to be read first. */
+export const choiceTimes = { usual: 40, first: 5, newRoom: 10, checkpoint: 30 };

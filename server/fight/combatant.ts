@@ -86,3 +86,6 @@ export const monster = (number: number, level: number): Combatant => {
 };
 
 export const healthy = ({ stats }: Combatant): FighterState => newFighterState(stats[StatId.hp]!);
+
+/** How the adaptive skills of a fighter strike, as it travels. */
+export const adaptiveByte = ({ adaptive: { magic, element } }: Combatant): number => (magic ? 10 : 0) + element;

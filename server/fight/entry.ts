@@ -4,6 +4,7 @@ import { MOST_EQUIPMENT_SETS } from '../../rules/equipmentSets.ts';
 import { FLOOR_COUNT, type FloorIndex, GRAND_DUNGEON } from '../../rules/numbers.ts';
 import type { Asker } from '../handlers.ts';
 import { rechargePortals } from '../refreshes/portals.ts';
+import { adaptiveByte } from './combatant.ts';
 import { roomCountOf } from './rooms.ts';
 import { beginRun, heroOf } from './soloRun.ts';
 
@@ -42,11 +43,10 @@ export const enter = (asker: Asker, dungeon: number, floor: FloorIndex, set: num
   };
   const run = beginRun({ dungeon, floor }, hero, game.chance);
   character.soloRun = { run };
-  const { adaptive } = heroOf(run);
   return {
     kind: floorEntered.kind,
     rooms: roomCountOf(floor),
-    adaptive: (adaptive.magic ? 10 : 0) + adaptive.element,
+    adaptive: adaptiveByte(heroOf(run)),
     heroHp: run.heroState.maxHp,
     monster: run.monster.monster,
     monsterLevel: run.monster.level,

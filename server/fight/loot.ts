@@ -37,3 +37,20 @@ export const lootOf = ({ monster, level }: Encounter, chance: Chance): Loot => {
     equipment: drops(equipment, chance).map(({ thing }) => ({ item: thing, level: equipmentLevel(chance) })),
   };
 };
+
+export const noLoot = (): Loot => ({ experience: 0, coins: 0, resources: [], equipment: [] });
+
+/** One list of everything, and each resource in it once. */
+export const lootTogether = (...parts: readonly Loot[]): Loot => {
+  const resources = new Map<number, number>();
+  for (const { resource, count } of parts.flatMap((loot) => loot.resources)) {
+    resources.set(resource, (resources.get(resource) ?? 0) + count);
+  }
+  const sum = (of: (loot: Loot) => number) => parts.reduce((total, loot) => total + of(loot), 0);
+  return {
+    experience: sum(({ experience }) => experience),
+    coins: sum(({ coins }) => coins),
+    resources: [...resources].map(([resource, count]) => ({ resource, count })),
+    equipment: parts.flatMap(({ equipment }) => equipment),
+  };
+};

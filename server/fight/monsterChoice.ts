@@ -1,19 +1,10 @@
-import { catalogues } from '../../content/catalogues.ts';
 import { BASIC_SKILL } from '../../rules/fight/usableSkills.ts';
 import type { FighterNumber } from '../../rules/numbers.ts';
 import type { Chance } from '../chance.ts';
 import { habits } from './balanceTable.ts';
 import { type Choice, expectedBlow, type Fight } from './fight.ts';
 import { type Prospect, prospectsOf } from './prospects.ts';
-
-/** How often a fighter has used each skill that has a limit. */
-export type SkillUses = Readonly<Record<number, number>>;
-
-export const usableNow = (skills: readonly number[], uses: SkillUses): number[] =>
-  skills.filter((skill) => {
-    const limit = catalogues.skills[skill]!.uses;
-    return limit === 0 || (uses[skill] ?? 0) < limit;
-  });
+import { type SkillUses, usableNow } from './skillUses.ts';
 
 /**
  * What a monster may do, with how much it likes it. Monsters have habits that can be learned: their tricks come on the

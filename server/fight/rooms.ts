@@ -1,4 +1,6 @@
+import { catalogues } from '../../content/catalogues.ts';
 import { monsters, type PlacedMonster } from '../../content/monsters.ts';
+import { MonsterKind } from '../../protocol/catalogues/records.ts';
 import { type FloorIndex, GRAND_DUNGEON } from '../../rules/numbers.ts';
 import type { Chance } from '../chance.ts';
 import { dungeons } from './balanceTable.ts';
@@ -13,6 +15,8 @@ export interface Encounter {
   monster: number;
   level: number;
 }
+
+export const isKeeper = (number: number): boolean => catalogues.monsters[number]?.kind === MonsterKind.keeper;
 
 export const monsterNumbered = (number: number): PlacedMonster => monsters[number - 1]!;
 

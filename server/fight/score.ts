@@ -1,4 +1,6 @@
 import type { Rank } from '../../content/monsters/stats.ts';
+import { EffectKind, type TurnBlock } from '../../protocol/records.ts';
+import type { FighterNumber } from '../../rules/numbers.ts';
 import { fightScore } from './balanceTable.ts';
 
 /** How the fight of a room went. */
@@ -11,6 +13,13 @@ interface FightReport {
   lost: number;
   bursts: number;
 }
+
+/** How many blights were set off on the given fighters, by everybody or by one of them. */
+export const burstsOf = ({ actions }: TurnBlock, on: readonly FighterNumber[], by?: FighterNumber): number =>
+  actions
+    .filter(({ actor }) => by === undefined || actor === by)
+    .flatMap(({ effects }) => effects.entries)
+    .filter(({ kind, slot }) => kind === EffectKind.elementalBurst && on.includes(slot)).length;
 
 const between = (least: number, value: number, most: number): number => Math.min(most, Math.max(least, value));
 

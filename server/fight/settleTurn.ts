@@ -8,10 +8,10 @@ import type { Character } from '../state/character.ts';
 import { takeCharge } from './entry.ts';
 import { lootOf } from './loot.ts';
 import { closeTrap, payOut } from './payOut.ts';
-import type { Encounter } from './rooms.ts';
-import { isKeeper, type PlayedTurn, type SoloRun } from './soloRun.ts';
+import { type Encounter, isKeeper } from './rooms.ts';
+import type { PlayedTurn, SoloRun } from './soloRun.ts';
 
-const count = (character: Character, monster: number, key: 'seen' | 'killed'): void => {
+export const countMonster = (character: Character, monster: number, key: 'seen' | 'killed'): void => {
   const known = character.bestiaryData[monster]!;
   character.bestiaryData[monster] = { ...known, [key]: Math.min(65_535, known[key] + 1) };
 };
@@ -26,7 +26,7 @@ export const closeRun = (character: Character): void => {
   if (run.floor === GRAND_DUNGEON) recordRun(character, run);
 };
 
-const endMeal = (character: Character): void => {
+export const endMeal = (character: Character): void => {
   character.meals = character.meals.map(() => 0);
 };
 
@@ -47,7 +47,7 @@ const recordRun = (character: Character, { floor, room, score }: SoloRun): boole
 const winRoom = (asker: Asker, beaten: Encounter, isTrapped: boolean) => {
   const { game, account, character } = asker;
   const captured = isTrapped && closeTrap(asker, beaten);
-  count(character, beaten.monster, 'killed');
+  countMonster(character, beaten.monster, 'killed');
   const { title } = catalogues.monsters[beaten.monster]!;
   if (title > 0) addTitles(game, account, [title]);
   return { captured, rewards: payOut(asker, lootOf(beaten, game.chance)) };
@@ -68,7 +68,7 @@ export const settleTurn = (asker: Asker, before: SoloRun, played: PlayedTurn): U
     takeCharge(asker, run.floor);
     countRun(character, 'solo', run.floor);
   }
-  if (before.roomTurns === 0) count(character, before.monster.monster, 'seen');
+  if (before.roomTurns === 0) countMonster(character, before.monster.monster, 'seen');
   const gains = beaten && winRoom(asker, beaten, before.capture === CaptureState.trapSet);
   if (regularRoomsDone) completeFloor(character, run);
   if (stage === RunStage.defeat) loseRun(asker);

@@ -1,7 +1,6 @@
 import { catalogues } from '../../content/catalogues.ts';
-import { MonsterKind } from '../../protocol/catalogues/records.ts';
 import { CaptureState, RunStage, TurnRefusal } from '../../protocol/messages/soloFight.ts';
-import { ActionOutcome, EffectKind, type TurnBlock } from '../../protocol/records.ts';
+import type { TurnBlock } from '../../protocol/records.ts';
 import { type FighterState, newFighterState } from '../../rules/fight/applyTurn.ts';
 import { canCounter } from '../../rules/fight/usableSkills.ts';
 import type { StatSources } from '../../rules/stats/statTotals.ts';
@@ -9,10 +8,11 @@ import type { Chance } from '../chance.ts';
 import { dungeons } from './balanceTable.ts';
 import { adventurerFrom, type Combatant, healthy, monster } from './combatant.ts';
 import { type Fight, winnerOf } from './fight.ts';
-import { chooseForMonster, type SkillUses, usableNow } from './monsterChoice.ts';
+import { chooseForMonster } from './monsterChoice.ts';
 import { playTurn } from './playTurn.ts';
-import { type Encounter, enterRoom, keeperOf, monsterNumbered, type Place, roomCountOf } from './rooms.ts';
-import { scoreOf } from './score.ts';
+import { type Encounter, enterRoom, isKeeper, keeperOf, monsterNumbered, type Place, roomCountOf } from './rooms.ts';
+import { burstsOf, scoreOf } from './score.ts';
+import { type SkillUses, usableNow, usesAfter } from './skillUses.ts';
 
 const HERO = 0;
 const MONSTER = 1;
@@ -63,8 +63,6 @@ export const beginRun = (place: Place, hero: StatSources, chance: Chance): SoloR
   over: false,
 });
 
-export const isKeeper = (number: number): boolean => catalogues.monsters[number]?.kind === MonsterKind.keeper;
-
 export const heroOf = ({ hero }: SoloRun): Combatant => adventurerFrom(hero);
 
 /** The fight of the present room. */
@@ -79,21 +77,6 @@ export const refusalOf = (run: SoloRun, skill: number, counter: boolean): number
   if (!usableNow(heroOf(run).skills, run.heroUses).includes(skill)) return TurnRefusal.skillSpent;
   return counter && !canCounter(catalogues.skills[skill]!) ? TurnRefusal.noCounter : undefined;
 };
-
-/** Only a skill that was really used is spent. */
-const usesAfter = (uses: SkillUses, { actions }: TurnBlock, fighter: number): SkillUses => {
-  const used = actions.find(
-    ({ actor, skill, outcome }) => actor === fighter && skill > 0 && outcome !== ActionOutcome.evaded,
-  );
-  return used && catalogues.skills[used.skill]!.uses > 0
-    ? { ...uses, [used.skill]: (uses[used.skill] ?? 0) + 1 }
-    : uses;
-};
-
-const burstsOf = ({ actions }: TurnBlock): number =>
-  actions
-    .flatMap(({ effects }) => effects.entries)
-    .filter(({ kind, slot }) => kind === EffectKind.elementalBurst && slot === MONSTER).length;
 
 export interface PlayedTurn {
   run: SoloRun;
@@ -157,7 +140,7 @@ export const playSoloTurn = (
       turns: run.turns + 1,
       roomTurns: after.turns,
       lost: run.lost + Math.max(0, run.heroState.hp - heroState.hp),
-      bursts: run.bursts + burstsOf(turn),
+      bursts: run.bursts + burstsOf(turn, [MONSTER]),
     },
     turn,
     stage: RunStage.goesOn,

@@ -1,14 +1,12 @@
 import { setAvailability } from '../../protocol/messages/party.ts';
-import { FightMode, SyncStatus, syncFight } from '../../protocol/messages/partyFight.ts';
 import { fetchParty } from '../../protocol/messages/refresh.ts';
+import { matchOf } from '../fight/party/runningFights.ts';
 import { answer } from '../handlers.ts';
 
 export const party = [
-  answer(syncFight(FightMode.dungeon), () => ({ status: SyncStatus.noFight })),
-
-  answer(fetchParty, ({ character }) => ({
+  answer(fetchParty, ({ game, character }) => ({
     own: { availability: character.available ? 1 : 0, queues: [] },
-    match: 0,
+    match: matchOf(game, character.player),
     helpQueues: [],
     hero: character.heroPick.hero,
     heroSkin: character.heroPick.skin,

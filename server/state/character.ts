@@ -36,6 +36,8 @@ export interface Character extends CharacterValues {
   /** How many floors, from the first one on, were completed at least once. */
   completedFloors: number;
   lostRuns: number;
+  /** No match queue takes the player until then. */
+  queuesLockedUntil: Milliseconds;
   /** The run through a dungeon that was entered last. */
   soloRun: OpenRun | null;
   weekScores: WeekScores;
@@ -48,6 +50,8 @@ export interface Character extends CharacterValues {
   heroPick: { hero: number; skin: number };
   blockedList: number[];
   pvpRanking: ArenaRank;
+  /** Over all seasons. */
+  arenaWins: number;
   /** This week's. */
   arenaHeroes: { hero: number; fights: number; badges: number }[];
   /** Heroes that stay for another week. */
@@ -86,6 +90,7 @@ export const newCharacter = (player: number, path: number, colour: number, name:
   grandDungeonBests: { soloWeekBest: 0, soloBest: 0, partyWeekBest: 0, partyBest: 0 },
   completedFloors: 0,
   lostRuns: 0,
+  queuesLockedUntil: 0,
   soloRun: null,
   weekScores: newWeekScores(),
   challengeData: newCharacterValues.challengeData(),
@@ -97,6 +102,7 @@ export const newCharacter = (player: number, path: number, colour: number, name:
   followedList: [],
   blockedList: [],
   pvpRanking: newCharacterValues.pvpRanking(),
+  arenaWins: 0,
   arenaHeroes: [],
   keptHeroes: [],
   mapPins: newCharacterValues.mapPins(),

@@ -6,6 +6,7 @@ import { type Player, playerOf } from '../../players/players.ts';
 import type { Villager } from '../../players/villagers.ts';
 import type { Character } from '../../state/character.ts';
 import { adventurerFrom, healthy } from '../combatant.ts';
+import { noLoot } from '../loot.ts';
 import { dress, wantsOf } from '../simulation/builds.ts';
 import type { PlayerFighter } from './partyFight.ts';
 
@@ -43,13 +44,23 @@ export const enterAs = (player: Player, sources: StatSources): PlayerFighter => 
   return {
     kind: FighterKind.player,
     player: player.player,
+    isVillager: 'habit' in player,
     sources,
     looks: { name, skin, colour, hpFlare },
     hero: 0,
     state: healthy(adventurerFrom(sources)),
     uses: {},
     choice: null,
+    lastChoice: null,
+    decidesAt: 0,
+    skipSpent: false,
+    idle: { inRoom: 0, inARow: 0 },
+    lost: 0,
+    bursts: 0,
+    score: 0,
+    gathered: noLoot(),
     hasLeft: false,
+    news: null,
   };
 };
 

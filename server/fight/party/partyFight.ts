@@ -1,15 +1,14 @@
-import { FighterKind, type FightMode } from '../../../rules/enumerations.ts';
-import type { FighterState, Fighters } from '../../../rules/fight/applyTurn.ts';
-import { newFighterState } from '../../../rules/fight/applyTurn.ts';
+import { TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
+import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
+import { type FighterState, newFighterState } from '../../../rules/fight/applyTurn.ts';
 import type { Colour, FighterNumber, Milliseconds } from '../../../rules/numbers.ts';
 import type { StatSources } from '../../../rules/stats/statTotals.ts';
-import { adventurerFrom, type Combatant, monster } from '../combatant.ts';
+import { adventurerFrom, type Combatant, healthy, monster } from '../combatant.ts';
 import type { Choice, Fight } from '../fight.ts';
-import type { SkillUses } from '../monsterChoice.ts';
-import type { Encounter, Place } from '../rooms.ts';
-
-/** The places of a team. */
-export const TEAM_SIZE = 3;
+import type { Loot } from '../loot.ts';
+import { type Encounter, isKeeper, type Place } from '../rooms.ts';
+import type { SkillUses } from '../skillUses.ts';
+import type { Challenge } from './challenges.ts';
 
 interface FighterBase {
   state: FighterState;
@@ -26,14 +25,32 @@ export interface MonsterFighter extends FighterBase {
 export interface PlayerFighter extends FighterBase {
   kind: typeof FighterKind.player;
   player: number;
+  isVillager: boolean;
   /** As they came: what changes in the village doesn't reach the fight. */
   sources: StatSources;
   looks: { name: string; skin: number; colour: Colour; hpFlare: number };
   /** The arena hero that fights for the player, 0 for none. */
   hero: number;
-  /** What the fighter is going to do; allies see it before it is confirmed. */
+  /** What the fighter is going to do; allies see it before it is confirmed. Skill `SKIPPED_TURN` is a skip. */
   choice: (Choice & { confirmed: boolean }) | null;
+  /** The one skip of this room. */
+  skipSpent: boolean;
+  /** The choice of the turn before, in case its answer got lost. */
+  lastChoice: PlayerFighter['choice'];
+  /** When a villager has made up its mind. */
+  decidesAt: Milliseconds;
+  /** Turns without any choice. */
+  idle: { inRoom: number; inARow: number };
+  /** HP, in this room. */
+  lost: number;
+  /** Blights that this fighter has set off in this room. */
+  bursts: number;
+  score: number;
+  /** The Grand Dungeon's loot until it is paid. */
+  gathered: Loot;
   hasLeft: boolean;
+  /** The last turn as it was sent, in Base64, until the player has seen the end of the fight. */
+  news: { turn: number; frame: string } | null;
 }
 
 export type PartyFighter = PlayerFighter | MonsterFighter;
@@ -44,40 +61,74 @@ export interface PartyFight extends Place {
   mode: FightMode;
   /** Changes no rating and counts for nothing. */
   friendly: boolean;
-  /** From 1. */
+  /** Who was called against a Dungeon Keeper, and by whom. */
+  help: { caller: number; helper: number } | null;
+  /** From 1; the Dungeon Keeper's doesn't count. */
   room: number;
+  /** 0 where there is no last one. */
+  rooms: number;
   /** By fighter number; nobody stands at the empty places. */
   fighters: (PartyFighter | null)[];
-  /** The last turn that was played. The first one to come is 2. */
+  /** The last turn that was played; it travels as one byte. The first one to come is 2. */
   turn: number;
   /** Turns in this room. */
   roomTurns: number;
+  /** The Grand Dungeon's, for this room. */
+  challenge: Challenge | null;
   /** No turn can be played any more. */
   over: boolean;
+  /** Since when no live player of a dungeon is there, 0 while there is one. */
+  desertedAt: Milliseconds;
+  /** When the last turn has played on the players' screens. */
+  opens: Milliseconds;
   /** When the choice ends. */
   deadline: Milliseconds;
 }
 
 const nobody = newFighterState(0);
 
-const combatantOf = (fighter: PartyFighter): Combatant =>
+export const combatantOf = (fighter: PartyFighter): Combatant =>
   fighter.kind === FighterKind.player
     ? adventurerFrom(fighter.sources)
     : monster(fighter.encounter.monster, fighter.encounter.level);
 
-const statesOf = ({ fighters }: PartyFight): Fighters => fighters.map((fighter) => fighter?.state ?? nobody);
-
 /** The fight of the present room, for the rules that all fights share. */
-export const fightIn = (fight: PartyFight): Fight => ({
-  fighters: statesOf(fight),
-  combatants: fight.fighters.map((fighter) => (fighter && combatantOf(fighter)) || undefined),
-  turns: fight.roomTurns,
+export const fightIn = ({ fighters, roomTurns }: PartyFight): Fight => ({
+  fighters: fighters.map((fighter) => fighter?.state ?? nobody),
+  combatants: fighters.map((fighter) => (fighter ? combatantOf(fighter) : undefined)),
+  turns: roomTurns,
 });
 
 export const isPlayer = (fighter: PartyFighter | null | undefined): fighter is PlayerFighter =>
   fighter?.kind === FighterKind.player;
+export const isMonster = (fighter: PartyFighter | null | undefined): fighter is MonsterFighter =>
+  fighter?.kind === FighterKind.monster;
 
 export const playersOf = ({ fighters }: PartyFight): PlayerFighter[] => fighters.filter(isPlayer);
+/** Players whom nobody else plays. */
+export const livePlayersOf = (fight: PartyFight): PlayerFighter[] =>
+  playersOf(fight).filter(({ isVillager }) => !isVillager);
+export const encountersIn = ({ fighters }: PartyFight): Encounter[] =>
+  fighters.filter(isMonster).map(({ encounter }) => encounter);
+export const keeperWaits = (fight: PartyFight): boolean => encountersIn(fight).some(({ monster }) => isKeeper(monster));
 
-export const placeOf = ({ fighters }: PartyFight, player: number): FighterNumber =>
+/** 0 the first team, 1 the second. */
+export const teamOf = (number: FighterNumber): 0 | 1 => (number < TEAM_SIZE ? 0 : 1);
+export const teamIn = ({ fighters }: PartyFight, team: 0 | 1): (PartyFighter | null)[] =>
+  fighters.slice(team * TEAM_SIZE, (team + 1) * TEAM_SIZE);
+
+export const numberOf = ({ fighters }: PartyFight, player: number): FighterNumber =>
   fighters.findIndex((fighter) => isPlayer(fighter) && fighter.player === player);
+
+export const standing = (encounter: Encounter): MonsterFighter => ({
+  kind: FighterKind.monster,
+  encounter,
+  state: healthy(monster(encounter.monster, encounter.level)),
+  uses: {},
+});
+
+/** The places of a team, empty ones too. */
+export const lineUp = (team: readonly PartyFighter[]): (PartyFighter | null)[] =>
+  Array.from({ length: TEAM_SIZE }, (_, slot) => team[slot] ?? null);
+
+export const isInArena = ({ mode }: Pick<PartyFight, 'mode'>): boolean => mode === FightMode.arena;

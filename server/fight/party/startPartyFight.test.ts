@@ -6,7 +6,7 @@ import { control } from '../../testing/controls.ts';
 import { TestPlayer } from '../../testing/testPlayer.ts';
 import { startTestServer } from '../../testing/testServer.ts';
 import { enterPartyRoom, monsterNumbered } from '../rooms.ts';
-import { runningFightOf } from './startPartyFight.ts';
+import { runningPartOf } from './runningFights.ts';
 
 describe('a party fight', () => {
   it.each([
@@ -18,7 +18,7 @@ describe('a party fight', () => {
     const ana = await TestPlayer.signUp(server, 'Ana');
     const teams = place === ARENA ? [['*', 'Ana'], ['*']] : [['*', 'Ana', '*']];
     control(server.game, { partyFight: { place, teams } });
-    const fight = runningFightOf(server.game, ana.character.player)!;
+    const { fight } = runningPartOf(server.game, ana.character.player)!;
     const signs = fight.fighters.map((one) => (one ? (one.kind === FighterKind.monster ? 'm' : 'p') : '-')).join('');
     expect(`${signs.slice(0, 3)} ${signs.slice(3)}`).toBe(expected);
   });

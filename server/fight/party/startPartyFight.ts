@@ -1,10 +1,15 @@
-import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
+import { pushMatchStart } from '../../../protocol/messages/partyFight.ts';
+import { FightMode } from '../../../rules/enumerations.ts';
 import { ARENA, type FloorIndex, GRAND_DUNGEON, type Place } from '../../../rules/numbers.ts';
 import type { Game } from '../../game.ts';
-import { healthy, monster } from '../combatant.ts';
-import { type Encounter, enterPartyRoom } from '../rooms.ts';
+import { choiceTimes } from '../balanceTable.ts';
+import { enterPartyRoom, roomCountOf } from '../rooms.ts';
+import { newChallenge } from './challenges.ts';
 import { entrant } from './entrants.ts';
-import { type MonsterFighter, type PartyFight, type PartyFighter, TEAM_SIZE } from './partyFight.ts';
+import { goOn, openChoice } from './fightClock.ts';
+import { recordFor } from './fightFrames.ts';
+import { isPlayer, lineUp, type PartyFight, standing } from './partyFight.ts';
+import { keepFight } from './runningFights.ts';
 
 /** Who fights where. */
 export interface Match {
@@ -21,20 +26,19 @@ const modeOf = (place: Place): FightMode => {
   return place === GRAND_DUNGEON ? FightMode.grandDungeon : FightMode.dungeon;
 };
 
-export const standing = (encounter: Encounter): MonsterFighter => ({
-  kind: FighterKind.monster,
-  encounter,
-  state: healthy(monster(encounter.monster, encounter.level)),
-  uses: {},
-});
-
-/** Both teams with their empty places. */
-export const lineUp = (...teams: readonly (readonly PartyFighter[])[]): (PartyFighter | null)[] =>
-  [0, 1].flatMap((team) => Array.from({ length: TEAM_SIZE }, (_, slot) => teams[team]?.[slot] ?? null));
+/** Everybody learns of a fight that begins now (5/15), and the first choice opens. */
+export const beginFight = (game: Game, fight: PartyFight): void => {
+  keepFight(game, fight);
+  openChoice(game, fight, game.clock.now(), choiceTimes.usual + choiceTimes.first);
+  for (const [number, fighter] of fight.fighters.entries()) {
+    if (isPlayer(fighter)) game.pushTo(fighter.player, pushMatchStart, recordFor(fight, number));
+  }
+  goOn(game, fight);
+};
 
 /**
- * Begins a fight and tells everybody in it (5/15). Whoever forms parties calls this once all are ready; presets and heroes
- * are taken from the characters as they are stored then.
+ * Begins a fight and tells everybody in it. Whoever forms parties calls this once all are ready; presets and heroes are
+ * taken from the characters as they are stored then.
  */
 export const startPartyFight = (game: Game, { place, teams, friendly = false }: Match): PartyFight => {
   const mode = modeOf(place);
@@ -46,21 +50,18 @@ export const startPartyFight = (game: Game, { place, teams, friendly = false }: 
     mode,
     ...where,
     friendly,
+    help: null,
     room: 1,
-    fighters: lineUp(first, enemies),
+    rooms: mode === FightMode.dungeon ? roomCountOf(where.floor) : 0,
+    fighters: [...lineUp(first), ...lineUp(enemies)],
     turn: 1,
     roomTurns: 0,
+    challenge: mode === FightMode.grandDungeon ? newChallenge(0, game.chance) : null,
     over: false,
-    deadline: game.clock.now(),
+    desertedAt: 0,
+    opens: 0,
+    deadline: 0,
   };
-  game.state.partyFights.push(fight);
+  beginFight(game, fight);
   return fight;
 };
-
-/** The fight that somebody is in the middle of, villagers too. */
-export const runningFightOf = ({ state }: Game, player: number): PartyFight | undefined =>
-  state.partyFights.find(
-    ({ over, fighters }) =>
-      !over &&
-      fighters.some((fighter) => fighter?.kind === FighterKind.player && fighter.player === player && !fighter.hasLeft),
-  );

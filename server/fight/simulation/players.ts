@@ -1,8 +1,9 @@
 import type { Chance } from '../../chance.ts';
 import { counters, frenzy } from '../balanceTable.ts';
 import { type Choice, expectedBlow, type Fight, threatTo } from '../fight.ts';
-import { bestOf, monsterLikings, usableNow } from '../monsterChoice.ts';
+import { bestOf, monsterLikings } from '../monsterChoice.ts';
 import { type Prospect, prospectsOf } from '../prospects.ts';
+import { usableNow } from '../skillUses.ts';
 import { fightOf, type SoloRun } from '../soloRun.ts';
 
 /** How somebody plays. */

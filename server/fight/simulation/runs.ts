@@ -1,7 +1,7 @@
 import type { StatSources } from '../../../rules/stats/statTotals.ts';
 import { Chance } from '../../chance.ts';
-import type { Place } from '../rooms.ts';
-import { beginRun, isKeeper, playSoloTurn } from '../soloRun.ts';
+import { isKeeper, type Place } from '../rooms.ts';
+import { beginRun, playSoloTurn } from '../soloRun.ts';
 import type { Player } from './players.ts';
 
 export interface RoomReport {

@@ -1,0 +1,90 @@
+import {
+  ChoiceStatus,
+  chooseSkill,
+  FIGHT_LEFT,
+  FightMode,
+  leaveFight,
+  SyncStatus,
+  syncFight,
+} from '../../../protocol/messages/partyFight.ts';
+import { type Asker, answer, type Handler, respond, whenLeaving } from '../../handlers.ts';
+import { answerWish, takeWish } from './choices.ts';
+import { goOn, isHere, showChoice } from './fightClock.ts';
+import { deadlineAt, recordFor, turnByte, unpackNews } from './fightFrames.ts';
+import { leave } from './leaving.ts';
+import { isPlayer, type PartyFighter, teamIn, teamOf } from './partyFight.ts';
+import { endedPartOf, type Part, runningPartOf } from './runningFights.ts';
+
+type Sync = ReturnType<ReturnType<typeof syncFight>['request']['decode']>;
+
+const hpOf = (fighter: PartyFighter | null | undefined): number => fighter?.state.hp ?? 0;
+
+const isInStep = ({ fight }: Part, { slot, hpFirstTeam, hpSecondTeam }: Sync): boolean =>
+  hpOf(fight.fighters[slot]) === hpFirstTeam && hpOf(fight.fighters[3 + slot]) === hpSecondTeam;
+
+const nothingChosen = { skill: 0, target: 0, counter: false, confirmed: false };
+
+/** What a player in step may have missed: what the team has chosen, who is there, and until when. */
+const teamAs = ({ game }: Asker, { fight, number, own }: Part) => {
+  const team = teamIn(fight, teamOf(number));
+  return {
+    deadline: deadlineAt(fight.deadline),
+    choices: team.map((fighter) => {
+      const { skill, ...choice } = (isPlayer(fighter) && fighter.choice) || nothingChosen;
+      return { skill, choice };
+    }),
+    present: team.map((fighter) => isPlayer(fighter) && isHere(game, fighter)),
+    skipSpent: own.skipSpent,
+  };
+};
+
+const sync = (asker: Asker, request: Sync): Uint8Array => {
+  const { game, character } = asker;
+  const reply = (mode: FightMode) => syncFight(mode).replies[0]!;
+  const running = runningPartOf(game, character.player);
+  if (running) goOn(game, running.fight);
+  const part = running ?? endedPartOf(game, character.player);
+  if (!part) return reply(FightMode.dungeon).encode({ status: SyncStatus.noFight });
+  const { fight, number, own } = part;
+  const { mode } = fight;
+  const isLoad = Object.values(request).every((value) => value === 0);
+  if (!isLoad && own.news && (request.turn + 1) % 256 === own.news.turn) {
+    return reply(mode).encode({ status: SyncStatus.oneTurnMissed, missed: { update: unpackNews(own.news) } });
+  }
+  if (fight.over) return reply(mode).encode({ status: SyncStatus.noFight });
+  if (isLoad || request.turn !== turnByte(fight) || !isInStep(part, request)) {
+    return reply(mode).encode({ status: SyncStatus.outOfStep, fight: recordFor(fight, number) });
+  }
+  return reply(mode).encode({ status: SyncStatus.inStep, team: teamAs(asker, part) });
+};
+
+export const partyFight: Handler[] = [
+  answer(chooseSkill, ({ game, character }, wish) => {
+    const part = runningPartOf(game, character.player);
+    if (!part) return { status: ChoiceStatus.noFight };
+    const status = answerWish(part, wish);
+    const { fight, own } = part;
+    const isNew = status === ChoiceStatus.accepted && wish.turn === turnByte(fight) && !own.choice?.confirmed;
+    if (isNew) {
+      takeWish(part, wish);
+      showChoice(game, fight, own);
+      goOn(game, fight);
+    }
+    return { status, confirmed: own.choice ?? undefined };
+  }),
+
+  // The question is the same in every mode, the answer isn't.
+  respond(syncFight(FightMode.dungeon).request, sync),
+
+  answer(leaveFight, ({ game, character }) => {
+    const part = runningPartOf(game, character.player);
+    if (part) leave(game, character, part);
+    return { result: FIGHT_LEFT };
+  }),
+
+  // Nobody waits for those who aren't there.
+  whenLeaving(({ game, character }) => {
+    const part = runningPartOf(game, character.player);
+    if (part) goOn(game, part.fight);
+  }),
+];

@@ -1,0 +1,85 @@
+import { FightOutcome } from '../../../protocol/messages/partyFight.ts';
+import { arenaRank, rankChange } from '../../../rules/arena.ts';
+import { BADGES_PER_FIGHTER } from '../../arena/season.ts';
+import { gainTitles } from '../../gains.ts';
+import type { Game } from '../../game.ts';
+import { playerOf } from '../../players/players.ts';
+import type { Character } from '../../state/character.ts';
+import { rewards as bounty, DRAGON_BADGE } from '../balanceTable.ts';
+import { experienceFrom } from '../experience.ts';
+import { noLoot } from '../loot.ts';
+import { payOut } from '../payOut.ts';
+import { FIGHT_LOCK, lockQueues } from './locks.ts';
+import { isPlayer, type PartyFight, type PlayerFighter, teamIn, teamOf } from './partyFight.ts';
+import { askerFor, nothingGained, type PlayersEnd, skippedTooMany } from './settlePartyTurn.ts';
+
+/** By how much the other team is ranked higher on average. */
+const aheadOf = (game: Game, fight: PartyFight, team: 0 | 1): number => {
+  const average = (side: 0 | 1) => {
+    const points = teamIn(fight, side)
+      .filter(isPlayer)
+      .map(({ player }) => playerOf(game, player)?.pvpRanking.points ?? 0);
+    return points.reduce((sum, one) => sum + one, 0) / Math.max(1, points.length);
+  };
+  return average(team === 0 ? 1 : 0) - average(team);
+};
+
+/** Counts a fight for the hero who fought it. True when a badge is due. */
+const countHero = (character: Character, hero: number, won: boolean): boolean => {
+  const known = character.arenaHeroes.find((one) => one.hero === hero) ?? { hero, fights: 0, badges: 0 };
+  const badge = won && known.badges < BADGES_PER_FIGHTER;
+  const counted = { hero, fights: known.fights + 1, badges: known.badges + (badge ? 1 : 0) };
+  character.arenaHeroes = [...character.arenaHeroes.filter((one) => one !== known), counted];
+  return badge;
+};
+
+/** What the end of an arena fight brings to one player. */
+export const settleArenaEnd = (game: Game, fight: PartyFight, fighter: PlayerFighter, winner: 0 | 1): PlayersEnd => {
+  const asker = askerFor(game, fighter.player);
+  if (!asker) return {};
+  const { account, character } = asker;
+  const { pvpRanking } = character;
+  const idle = skippedTooMany(fighter, fight.roomTurns);
+  if (fight.friendly) {
+    const { points, tier, tierPoints } = pvpRanking;
+    const rank = { change: 0, points, tier, tierPoints };
+    return { result: { skippedTooMany: idle, rewards: nothingGained(character), rank } };
+  }
+  const team = teamOf(fight.fighters.indexOf(fighter));
+  const won = team === winner;
+  const moved = rankChange(won, aheadOf(game, fight, team));
+  const change = idle ? Math.min(0, moved) : moved;
+  const points = pvpRanking.points + change;
+  const rank = { points, ...arenaRank(points) };
+  character.pvpRanking = { ...rank, fights: pvpRanking.fights + 1, wins: pvpRanking.wins + (won ? 1 : 0) };
+  if (won) {
+    character.arenaWins += 1;
+    gainTitles(game, account, 'arenaWins', character.arenaWins);
+  }
+  const badge = countHero(character, fighter.hero, won && !idle);
+  const { level } = character.basicData;
+  const loot = {
+    ...noLoot(),
+    experience: Math.round(experienceFrom(level) * (won ? bounty.arenaWin : bounty.arenaDefeat)),
+    resources: badge ? [{ resource: DRAGON_BADGE, count: 1 }] : [],
+  };
+  return {
+    result: {
+      skippedTooMany: idle,
+      rewards: idle ? nothingGained(character) : payOut(asker, loot),
+      rank: { change, ...rank },
+    },
+  };
+};
+
+/** After each turn of the arena: the end for everybody, if it has come. */
+export const settleArenaFight = (game: Game, fight: PartyFight, outcome: FightOutcome): [number, PlayersEnd][] => {
+  const players = fight.fighters.filter(isPlayer).filter(({ isVillager, hasLeft }) => !isVillager && !hasLeft);
+  for (const { player, idle } of players) {
+    const character = game.characterOf(player);
+    if (character && idle.inARow === 3) lockQueues(game, character, FIGHT_LOCK);
+  }
+  if (outcome === FightOutcome.goesOn) return [];
+  const winner = outcome === FightOutcome.firstTeamWon ? 0 : 1;
+  return players.map((fighter) => [fighter.player, settleArenaEnd(game, fight, fighter, winner)]);
+};

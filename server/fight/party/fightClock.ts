@@ -1,0 +1,185 @@
+import { pushAllyChoice, pushTurn, type TurnUpdate } from '../../../protocol/messages/partyFight.ts';
+import { FightMode } from '../../../rules/enumerations.ts';
+import { MINUTE, type Milliseconds } from '../../../rules/numbers.ts';
+import type { Game } from '../../game.ts';
+import { choiceTimes, grandDungeonParty } from '../balanceTable.ts';
+import { settleArenaFight } from './arenaResults.ts';
+import { chooseForVillager } from './companions.ts';
+import { deadlineAt, monsterEntry, packNews, turnByte } from './fightFrames.ts';
+import {
+  fightIn,
+  isInArena,
+  isMonster,
+  isPlayer,
+  livePlayersOf,
+  type PartyFight,
+  type PlayerFighter,
+  playersOf,
+  teamIn,
+  teamOf,
+} from './partyFight.ts';
+import { enterNextRoom, type PlayedPartyTurn, playPartyTurn } from './playPartyTurn.ts';
+import { dropFight } from './runningFights.ts';
+import { type PlayersEnd, restPriceAt, rewardAfter, settleDungeonTurn } from './settlePartyTurn.ts';
+
+/** Devices need a moment between a turn and the next choice. */
+const BREATH = 1_000;
+/** A dungeon waits that long for players who have lost their connection, all of them. */
+const PATIENCE = 2 * MINUTE;
+/** For players who may not know the end yet. */
+const MEMORY = 10 * MINUTE;
+
+const appointments = new WeakMap<PartyFight, () => void>();
+
+/** Plays at this moment, as far as the server knows. */
+export const isHere = (game: Game, { player, isVillager, hasLeft }: PlayerFighter): boolean => {
+  if (isVillager || hasLeft) return isVillager;
+  const character = game.characterOf(player);
+  return character !== undefined && game.plays(character);
+};
+
+/** Sets the times of a new choice. Villagers take a moment to think. */
+export const openChoice = (game: Game, fight: PartyFight, opens: Milliseconds, seconds: number): void => {
+  fight.opens = opens;
+  fight.deadline = opens + seconds * 1000;
+  for (const fighter of playersOf(fight)) fighter.decidesAt = opens + game.chance.whole(1_500, 6_000);
+};
+
+/** Shows a choice to the others of the team. */
+export const showChoice = (game: Game, fight: PartyFight, own: PlayerFighter): void => {
+  const number = fight.fighters.indexOf(own);
+  const { skill = 0, ...choice } = own.choice ?? { target: 0, confirmed: false, counter: false };
+  for (const ally of teamIn(fight, teamOf(number))) {
+    if (!isPlayer(ally) || ally === own || ally.isVillager || ally.hasLeft) continue;
+    game.pushTo(ally.player, pushAllyChoice, { slot: number % 3, skill, choice });
+  }
+};
+
+const extraTime = (fight: PartyFight): number => {
+  if (fight.roomTurns > 0) return 0;
+  const isCheckpoint =
+    fight.mode === FightMode.grandDungeon && (fight.room - 1) % grandDungeonParty.checkpointEvery === 0;
+  return isCheckpoint ? choiceTimes.checkpoint : choiceTimes.newRoom;
+};
+
+const updateFor = (
+  fight: PartyFight,
+  played: PlayedPartyTurn,
+  { result, newRecord, score }: PlayersEnd,
+): TurnUpdate => {
+  const { room, challenge } = played.fight;
+  const reward = rewardAfter(room);
+  return {
+    turn: turnByte(fight),
+    deadline: deadlineAt(fight.deadline),
+    challengeKept: challenge?.kept ?? false,
+    outcome: played.outcome,
+    block: played.turn,
+    nextRoom:
+      played.next.length === 0
+        ? undefined
+        : {
+            monsters: fight.fighters.slice(3).map((one) => (isMonster(one) ? monsterEntry(one) : { kind: 0 as const })),
+            grandDungeon: fight.challenge
+              ? { challenge: fight.challenge.number, reward, restPrice: restPriceAt(room) }
+              : undefined,
+          },
+    result,
+    newRecord,
+    score,
+  };
+};
+
+/** Plays a turn, pays for it, and tells everybody. Nothing of it happens twice. */
+const resolve = (game: Game, fight: PartyFight): void => {
+  const before = { ...fight };
+  const keeperIsSure = livePlayersOf(fight).some(
+    ({ player }) => (game.characterOf(player)?.completedFloors ?? 0) <= fight.floor,
+  );
+  const played = playPartyTurn(before, keeperIsSure, game.chance);
+  const players = livePlayersOf(played.fight).filter(({ hasLeft }) => !hasLeft);
+  const ends = new Map<number, PlayersEnd>(
+    isInArena(fight)
+      ? settleArenaFight(game, played.fight, played.outcome)
+      : players.map((player) => [player.player, settleDungeonTurn(game, before, played, player)]),
+  );
+  const { next } = played;
+  Object.assign(fight, next.length > 0 ? enterNextRoom(played.fight, next, game.chance) : played.fight);
+  openChoice(game, fight, game.clock.now() + played.length + BREATH, choiceTimes.usual + extraTime(fight));
+  for (const player of livePlayersOf(fight)) {
+    if (player.hasLeft) continue;
+    const update = updateFor(fight, played, ends.get(player.player) ?? {});
+    player.news = packNews(fight.mode, update);
+    game.pushTo(player.player, pushTurn, { mode: fight.mode, update });
+  }
+};
+
+const undecidedVillagers = (fight: PartyFight): PlayerFighter[] =>
+  playersOf(fight).filter(({ isVillager, choice, state }) => isVillager && !choice && state.hp > 0);
+const decisionsIn = (fight: PartyFight): Milliseconds[] => undecidedVillagers(fight).map(({ decidesAt }) => decidesAt);
+
+/** Villagers who have thought long enough make their choice. */
+const letVillagersChoose = (game: Game, fight: PartyFight): void => {
+  const now = game.clock.now();
+  for (const fighter of undecidedVillagers(fight)) {
+    if (fighter.decidesAt > now) continue;
+    const number = fight.fighters.indexOf(fighter);
+    fighter.choice = { ...chooseForVillager(fightIn(fight), number, fighter.uses, game.chance), confirmed: true };
+    showChoice(game, fight, fighter);
+  }
+};
+
+/** When the turn is played, as far as anybody can tell now. */
+const turnDue = (game: Game, fight: PartyFight): Milliseconds => {
+  const waitedFor = playersOf(fight).filter(
+    (fighter) => fighter.state.hp > 0 && !fighter.choice?.confirmed && isHere(game, fighter),
+  );
+  if (waitedFor.some(({ isVillager }) => !isVillager)) return fight.deadline;
+  return Math.max(fight.opens, ...waitedFor.map(({ decidesAt }) => decidesAt));
+};
+
+/** False while a dungeon stands still because all its live players have lost their connection. */
+const isAttended = (game: Game, fight: PartyFight): boolean => {
+  const now = game.clock.now();
+  if (isInArena(fight) || livePlayersOf(fight).some((player) => isHere(game, player))) {
+    if (fight.desertedAt > 0) openChoice(game, fight, Math.max(now, fight.opens), choiceTimes.usual);
+    fight.desertedAt = 0;
+    return true;
+  }
+  fight.desertedAt ||= now;
+  return now >= fight.desertedAt + PATIENCE;
+};
+
+const isKnownToAll = (fight: PartyFight): boolean =>
+  livePlayersOf(fight).every(({ news, hasLeft }) => !news || hasLeft);
+
+/** Does what is due in a fight, and comes back when something else is. To be called whenever anything has changed. */
+export const goOn = (game: Game, fight: PartyFight): void => {
+  appointments.get(fight)?.();
+  const now = game.clock.now();
+  const attended = isAttended(game, fight);
+  if (!fight.over && attended) {
+    letVillagersChoose(game, fight);
+    if (turnDue(game, fight) <= now) resolve(game, fight);
+  }
+  if (fight.over && (isKnownToAll(fight) || fight.opens + MEMORY <= now)) {
+    dropFight(game, fight);
+    return;
+  }
+  const nextMoment = (): Milliseconds => {
+    if (fight.over) return fight.opens + MEMORY;
+    return attended ? Math.min(turnDue(game, fight), ...decisionsIn(fight)) : fight.desertedAt + PATIENCE;
+  };
+  appointments.set(
+    fight,
+    game.clock.at(nextMoment(), () => goOn(game, fight)),
+  );
+};
+
+/** Takes up the fights that the server was in the middle of when it ended. */
+export const resumeFights = (game: Game): void => {
+  for (const fight of game.state.partyFights) {
+    if (!fight.over) openChoice(game, fight, game.clock.now(), choiceTimes.usual);
+    goOn(game, fight);
+  }
+};

@@ -1,0 +1,85 @@
+import { FighterKind, type FightRecord, pushTurn, type TurnUpdate } from '../../../protocol/messages/partyFight.ts';
+import { FightMode } from '../../../rules/enumerations.ts';
+import type { FighterState } from '../../../rules/fight/applyTurn.ts';
+import type { FighterNumber, Milliseconds } from '../../../rules/numbers.ts';
+import { dayOf, startOfDay } from '../../calendar.ts';
+import { choiceTimes } from '../balanceTable.ts';
+import { adaptiveByte } from '../combatant.ts';
+import {
+  combatantOf,
+  isPlayer,
+  type MonsterFighter,
+  type PartyFight,
+  type PartyFighter,
+  type PlayerFighter,
+} from './partyFight.ts';
+
+/** Deadlines begin anew every half day. */
+const HALF_DAY = 43_200;
+
+/** A time as players are told it. */
+export const deadlineAt = (time: Milliseconds): number =>
+  Math.floor((time - startOfDay(dayOf(time))) / 1000) % HALF_DAY;
+
+/** The last turn as it travels. */
+export const turnByte = ({ turn }: PartyFight): number => turn % 256;
+
+export const monsterEntry = ({ encounter: { monster, level }, state: { maxHp } }: MonsterFighter) => ({
+  kind: FighterKind.monster,
+  monster,
+  level,
+  maxHp,
+});
+
+const playerEntry = (fighter: PlayerFighter) => ({
+  kind: FighterKind.player,
+  player: fighter.player,
+  level: fighter.sources.level,
+  maxHp: fighter.state.maxHp,
+  ...fighter.looks,
+  hero: fighter.hero,
+  adaptive: adaptiveByte(combatantOf(fighter)),
+});
+
+const entryOf = (fighter: PartyFighter | null): FightRecord['fighters'][number] => {
+  if (!fighter) return { kind: FighterKind.empty };
+  return isPlayer(fighter) ? playerEntry(fighter) : monsterEntry(fighter);
+};
+
+const nothing = { blight: 0, shield: 0, erosion: 0, statuses: [] };
+
+const vitalsOf = ({ blight, shield, hp, erosion, hpCap, statuses }: FighterState) => ({
+  blight,
+  shield,
+  hp,
+  erosion,
+  hpCap,
+  statuses: statuses.map(({ effect, strength, turns, source }) => ({ status: effect, strength, turns, source })),
+});
+
+/** A whole fight as one of its players has to know it. */
+export const recordFor = (fight: PartyFight, number: FighterNumber): FightRecord => {
+  const own = fight.fighters[number] as PlayerFighter;
+  const { mode, floor, rooms, dungeon, challenge } = fight;
+  return {
+    mode,
+    room: fight.room - 1,
+    place: mode === FightMode.dungeon ? { floor, rooms, dungeon } : undefined,
+    order: [0, 1, 2, 3, 4, 5],
+    fighters: fight.fighters.map(entryOf),
+    challenge: challenge?.number ?? 0,
+    turnLength: choiceTimes.usual,
+    turn: turnByte(fight),
+    vitals: fight.fighters.map((fighter) => (fighter ? vitalsOf(fighter.state) : nothing)),
+    skills: combatantOf(own).skills.map((skill) => ({ skill, uses: own.uses[skill] ?? 0 })),
+  };
+};
+
+/** Keeps a turn as it was told. */
+export const packNews = (mode: FightMode, update: TurnUpdate): PlayerFighter['news'] => ({
+  turn: update.turn,
+  frame: Buffer.from(pushTurn.encode({ mode, update })).toString('base64'),
+});
+
+export const unpackNews = ({ frame }: NonNullable<PlayerFighter['news']>): TurnUpdate =>
+  pushTurn.decode(Buffer.from(frame, 'base64')).update;

@@ -1,0 +1,15 @@
+import { MINUTE, type Milliseconds } from '../../../rules/numbers.ts';
+import type { Game } from '../../game.ts';
+import type { Character } from '../../state/character.ts';
+
+/** For those who left others alone in a fight, or let them wait. */
+export const FIGHT_LOCK = 5 * MINUTE;
+
+/** Keeps somebody out of all queues for a while. */
+export const lockQueues = ({ clock }: Game, character: Character, time: Milliseconds): void => {
+  character.queuesLockedUntil = Math.max(character.queuesLockedUntil, clock.now() + time);
+};
+
+/** 0 for somebody who may queue up. */
+export const lockLeft = ({ clock }: Game, { queuesLockedUntil }: Character): Milliseconds =>
+  Math.max(0, queuesLockedUntil - clock.now());

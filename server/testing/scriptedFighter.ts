@@ -1,0 +1,145 @@
+import { catalogues } from '../../content/catalogues.ts';
+import { MonsterKind, TargetKind } from '../../protocol/catalogues/records.ts';
+import { type AnswerOf, type Exchange, isFrame } from '../../protocol/exchange.ts';
+import {
+  chooseSkill,
+  FighterKind,
+  type FightMode,
+  FightOutcome,
+  type FightRecord,
+  type FightResult,
+  pushFightEnd,
+  pushMatchStart,
+  pushTurn,
+  SyncStatus,
+  syncFight,
+  type TurnUpdate,
+} from '../../protocol/messages/partyFight.ts';
+import { applyTurn, type FighterState, type Fighters, newFighterState } from '../../rules/fight/applyTurn.ts';
+import type { Connection } from '../connections/connection.ts';
+import type { Dispatch } from '../dispatch.ts';
+import type { Game } from '../game.ts';
+import type { Asker } from '../handlers.ts';
+
+const countsOnSourceTurns = (effect: number) => catalogues.statusEffects[effect]?.countsOnSourceTurns ?? false;
+
+const stateOf = ({ fighters, vitals }: FightRecord): Fighters =>
+  vitals.map(({ blight, shield = 0, hp, erosion, hpCap, statuses }, number): FighterState => {
+    const fighter = fighters[number]!;
+    const maxHp = fighter.kind === FighterKind.empty ? 0 : fighter.maxHp;
+    return {
+      maxHp,
+      hp: hp ?? maxHp,
+      shield,
+      blight: blight as FighterState['blight'],
+      erosion,
+      hpCap: hpCap ?? maxHp,
+      statuses: statuses.map(({ status, ...rest }) => ({ effect: status, ...rest })),
+    };
+  });
+
+const isKeeper = (monster: number) => catalogues.monsters[monster]?.kind === MonsterKind.keeper;
+
+/**
+ * Plays party fights as a client does, from nothing but what it is sent: what it loses, it has to find out by itself.
+ * Without a socket, so that thousands of fights fit into a test.
+ */
+export class ScriptedFighter {
+  mode: FightMode = 0;
+  /** 0 to 5, as far as known. */
+  number = -1;
+  turn = 0;
+  fighters: Fighters = [];
+  skills: readonly number[] = [];
+  outcome = 0;
+  /** Everything that was paid, once for each time that it was told. */
+  readonly results: FightResult[] = [];
+  readonly frames: Uint8Array[] = [];
+
+  constructor(
+    game: Game,
+    private readonly dispatch: Dispatch,
+    readonly asker: Asker,
+    private readonly isLost: () => boolean = () => false,
+  ) {
+    const push: Connection['push'] = (frame, values) => this.hear(frame.encode(values));
+    game.online.set(asker.account, { character: asker.character, connection: { push } as Connection });
+  }
+
+  ask<Q, A extends { kind: number }>({ request, replies }: Exchange<Q, A>, values: Q): AnswerOf<Exchange<Q, A>> {
+    const answer = this.dispatch.handle(this.asker, request.encode(values))!;
+    return replies.find(({ kind }) => kind === answer[0])!.decode(answer) as A;
+  }
+
+  private hear(frame: Uint8Array): void {
+    if (this.isLost()) return;
+    this.frames.push(frame);
+    if (isFrame(pushMatchStart, frame)) this.load(pushMatchStart.decode(frame));
+    if (isFrame(pushTurn, frame) && this.fighters.length > 0) this.apply(pushTurn.decode(frame).update);
+    if (isFrame(pushFightEnd, frame)) this.end(pushFightEnd.decode(frame));
+  }
+
+  private load(record: FightRecord): void {
+    this.mode = record.mode;
+    this.turn = record.turn;
+    this.fighters = stateOf(record);
+    this.skills = record.skills.map(({ skill }) => skill);
+    const { player } = this.asker.character;
+    this.number = record.fighters.findIndex((one) => one.kind === FighterKind.player && one.player === player);
+    this.outcome = 0;
+  }
+
+  private end({ turn, outcome, result }: Pick<TurnUpdate, 'turn' | 'outcome' | 'result'>): void {
+    this.turn = turn;
+    this.outcome = outcome;
+    if (result) this.results.push(result);
+  }
+
+  private apply(update: TurnUpdate): void {
+    const newer = (update.turn - this.turn + 256) % 256;
+    // More than one turn ahead can't be played from here; the next sync brings the whole fight.
+    if (newer !== 1) return;
+    this.fighters = applyTurn(this.fighters, update.block, countsOnSourceTurns);
+    if (update.result) this.results.push(update.result);
+    this.turn = update.turn;
+    const { nextRoom } = update;
+    if (!nextRoom) {
+      this.outcome = update.outcome;
+      return;
+    }
+    const enemies = nextRoom.monsters.map((one) => newFighterState(one.kind === FighterKind.monster ? one.maxHp : 0));
+    const keeperNext = nextRoom.monsters.some((one) => one.kind === FighterKind.monster && isKeeper(one.monster));
+    const team = this.fighters.slice(0, 3).map((one) => (keeperNext ? newFighterState(one.maxHp) : one));
+    this.fighters = [...team, ...enemies];
+  }
+
+  /** What a client does every few seconds: it compares one pair of fighters. */
+  sync(slot = this.turn % 3): number {
+    const [hpFirstTeam, hpSecondTeam] = [this.fighters[slot]?.hp ?? 0, this.fighters[3 + slot]?.hp ?? 0];
+    const request = { turn: this.turn, slot, hpFirstTeam, hpSecondTeam, chatStamp: 0 };
+    const { status, missed, fight } = this.ask(syncFight(this.mode), request);
+    if (status === SyncStatus.oneTurnMissed) this.apply(missed!.update);
+    if (status === SyncStatus.outOfStep) this.load(fight!);
+    return status;
+  }
+
+  get isFighting(): boolean {
+    return this.outcome === FightOutcome.goesOn && (this.fighters[this.number]?.hp ?? 0) > 0;
+  }
+
+  /** Strikes the weakest enemy with the last skill that still works. */
+  strike(): void {
+    if (!this.isFighting) return;
+    const isOther = (number: number) => number < 3 !== this.number < 3;
+    const [weakest] = this.fighters
+      .flatMap(({ hp }, number) => (hp > 0 && isOther(number) ? [{ hp, number }] : []))
+      .sort((one, other) => one.hp - other.hp);
+    if (!weakest) return;
+    const target = this.number < 3 ? weakest.number : (weakest.number + 3) % 6;
+    const strikes = this.skills.filter((skill) => catalogues.skills[skill]!.targetKind === TargetKind.enemy).reverse();
+    for (const skill of strikes) {
+      const wish = { skill, target, counter: false, confirm: true, turn: this.turn };
+      if (this.ask(chooseSkill, wish).status === 0) return;
+    }
+  }
+}
