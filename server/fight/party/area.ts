@@ -1,3 +1,4 @@
+import { confirmFightPush } from '../../../protocol/messages/party.ts';
 import {
   ChoiceStatus,
   chooseSkill,
@@ -7,7 +8,7 @@ import {
   SyncStatus,
   syncFight,
 } from '../../../protocol/messages/partyFight.ts';
-import { type Asker, answer, type Handler, respond, whenLeaving } from '../../handlers.ts';
+import { type Asker, answer, type Handler, receive, respond, whenLeaving } from '../../handlers.ts';
 import { answerWish, takeWish } from './choices.ts';
 import { goOn, isHere, showChoice } from './fightClock.ts';
 import { deadlineAt, recordFor, turnByte, unpackNews } from './fightFrames.ts';
@@ -58,7 +59,17 @@ const sync = (asker: Asker, request: Sync): Uint8Array => {
   return reply(mode).encode({ status: SyncStatus.inStep, team: teamAs(asker, part) });
 };
 
+/** Once a player has seen the end of a fight, it is forgotten for them. */
+const confirm = ({ game, character }: Asker, turn: number): void => {
+  const part = endedPartOf(game, character.player);
+  if (part?.own.news?.turn !== turn) return;
+  part.own.news = null;
+  goOn(game, part.fight);
+};
+
 export const partyFight: Handler[] = [
+  receive(confirmFightPush, (asker, { turn }) => confirm(asker, turn)),
+
   answer(chooseSkill, ({ game, character }, wish) => {
     const part = runningPartOf(game, character.player);
     if (!part) return { status: ChoiceStatus.noFight };

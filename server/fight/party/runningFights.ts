@@ -21,6 +21,9 @@ const partsOf = ({ state }: Game, player: number): Part[] =>
 export const runningPartOf = (game: Game, player: number): Part | undefined =>
   partsOf(game, player).find(({ fight }) => !fight.over);
 
+export const runningFightOf = (game: Game, player: number): PartyFight | undefined =>
+  runningPartOf(game, player)?.fight;
+
 /** As `fetchParty` tells it: 0 without a running fight, else its mode + 1. */
 export const matchOf = (game: Game, player: number): number => {
   const part = runningPartOf(game, player);

@@ -11,6 +11,8 @@ import { recordFor } from './fightFrames.ts';
 import { isPlayer, lineUp, type PartyFight, standing } from './partyFight.ts';
 import { keepFight } from './runningFights.ts';
 
+export { runningFightOf } from './runningFights.ts';
+
 /** Who fights where. */
 export interface Match {
   /** A floor from 0 to 7, `ARENA` or `GRAND_DUNGEON`. */
