@@ -67,13 +67,13 @@ it('opens the dungeon that was just pushed into view', async () => {
   await push(phone, { x: 380, y: 400 }, { x: 30, y: 400 });
   await phone.getByRole('button', { name: 'Enter', exact: true }).dispatchEvent('click');
   await untilOn(phone, 'dung');
-  expect(game.server.game.state.accounts.at(-1)!.characters[0]!.soloRun!.run.dungeon).toBe(2);
+  expect([...game.server.game.accounts.values()].at(-1)!.characters[0]!.soloRun!.run.dungeon).toBe(2);
 });
 
 it('shows the charges that the server knows, also on the next day', async () => {
   const phone = await game.newPhone();
   await enterAsGuest(phone, { name: 'Bea' });
-  const { characters } = game.server.game.state.accounts.at(-1)!;
+  const { characters } = [...game.server.game.accounts.values()].at(-1)!;
   const empty = () => {
     characters[0]!.portals = { at: game.server.game.clock.now(), floors: Array(8).fill(0), grandDungeon: 0 };
   };

@@ -13,8 +13,8 @@ const SIGNS = `Signs of items, skills and states
 Made into pixel art from icons by ${AUTHORS}, available on https://game-icons.net. License: CC BY 3.0, \
 https://creativecommons.org/licenses/by/3.0/`;
 
-/** One runs beside the game, the other says nothing that is left in it. */
-const notPacked = new Set(['ws', '@iconify/types']);
+/** The server's run beside the game, and the last one says nothing that is left in it. */
+const notPacked = new Set(['libsql', 'ws', '@iconify/types']);
 
 const packageOf = (name: string) => JSON.parse(readFileSync(join('node_modules', name, 'package.json'), 'utf8'));
 

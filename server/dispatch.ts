@@ -17,8 +17,6 @@ export class Dispatch {
   constructor(
     private readonly game: Game,
     handlers: Handler[],
-    /** Something that lasts may have changed. */
-    readonly changed: () => void,
   ) {
     for (const handler of handlers) {
       if (handler.on === 'newDay') this.newDays.push(handler);
@@ -42,24 +40,23 @@ export class Dispatch {
     const day = dayOf(this.game.clock.now());
     if (day <= account.day) return;
     const before = account.day;
-    account.day = day;
+    this.game.accounts.change(account).day = day;
     for (const { begin } of this.newDays) begin?.(account, { before, day });
     for (const request of this.newDays.flatMap(({ changed }) => changed)) this.game.tellChanged(account, request);
-    this.changed();
   };
 
   /** Takes a frame and returns the answer, if there is one. Undefined kinds of a later client have none. */
   handle = (asker: Asker, frame: Uint8Array): Uint8Array | undefined => {
+    this.game.accounts.change(asker.account);
     this.beginDay(asker.account);
     const handler = this.requests.get(frame[0]!)?.find(({ message }) => isFrame(message, frame));
-    const answer = handler?.handle(asker, frame);
-    this.changed();
-    return answer;
+    return handler?.handle(asker, frame);
   };
 
   leave = (asker: Asker): void => {
+    // The character may have moved to another account by now.
+    this.game.accountOf(asker.character.player);
     for (const { leave } of this.leaves) this.game.attempt(() => leave(asker));
-    this.changed();
   };
 }
 

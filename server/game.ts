@@ -10,8 +10,10 @@ import { LostFrames } from './connections/lostFrames.ts';
 import type { Log } from './log.ts';
 import { makeVillagers, type Villager } from './players/villagers.ts';
 import type { Account, SignIn } from './state/account.ts';
+import { accounts, signInKey } from './state/accounts.ts';
 import type { Character } from './state/character.ts';
-import type { GameState } from './state/gameState.ts';
+import { type GameState, gameStates, newGameState } from './state/gameState.ts';
+import type { Store } from './state/store.ts';
 
 /** Somebody who plays right now. */
 interface Presence {
@@ -28,6 +30,9 @@ interface GameSettings {
   site?: string;
 }
 
+const characterIn = (account: Account | undefined, player: number): Character | undefined =>
+  account?.characters.find((character) => character?.player === player) ?? undefined;
+
 /** The running game: what lasts, what time it is, who is there and how to reach them. */
 export class Game {
   readonly clock: Clock;
@@ -43,7 +48,7 @@ export class Game {
   maintenance = false;
 
   constructor(
-    readonly state: GameState,
+    readonly store: Store,
     readonly log: Log,
     { seed, signInByName = false, site = 'dist' }: GameSettings = {},
   ) {
@@ -55,40 +60,53 @@ export class Game {
     this.villagers = makeVillagers(seed ?? 1);
   }
 
+  get accounts() {
+    return this.store.of(accounts);
+  }
+
+  get state(): GameState {
+    const states = this.store.of(gameStates);
+    const [state = states.add(newGameState())] = states.values();
+    return states.change(state);
+  }
+
   /** A mistake in one place must not end the game for everybody. */
   attempt = (act: () => void): void => {
     try {
-      act();
+      this.store.step(act);
     } catch (error) {
       this.log(`Something failed. ${error instanceof Error ? error.stack : error}`);
     }
   };
 
-  accountOf = (player: number): Account | undefined =>
-    this.state.accounts.find(({ characters }) => characters.some((character) => character?.player === player));
+  /** To read and to change. What is done to it now is kept; whoever changes it later asks for it again. */
+  accountOf = (player: number): Account | undefined => this.accounts.change(this.accounts.find('player', player));
 
-  accountOfSignIn = ({ service, subject }: SignIn): Account | undefined =>
-    this.state.accounts.find(({ signIns }) =>
-      signIns.some((own) => own.service === service && own.subject === subject),
-    );
+  /** The same for a character, also one that doesn't play at the moment. */
+  characterOf = (player: number): Character | undefined => characterIn(this.accountOf(player), player);
 
-  /** Also one that doesn't play at the moment. */
-  characterOf = (player: number): Character | undefined =>
-    this.accountOf(player)?.characters.find((character) => character?.player === player) ?? undefined;
+  /** For reading alone. Nothing has to be written afterwards. */
+  lookAt = (player: number): Character | undefined => characterIn(this.accounts.find('player', player), player);
+
+  accountOfSignIn = (signIn: SignIn): Account | undefined =>
+    this.accounts.change(this.accounts.find('signIn', signInKey(signIn)));
 
   /** Who is connected, by account. */
   readonly online = new Map<Account, Presence>();
 
-  plays = (character: Character): boolean =>
-    [...this.online.values()].some((presence) => presence.character === character);
+  private presenceOf = (player: number): Presence | undefined => {
+    const account = this.accounts.find('player', player);
+    const presence = account && this.online.get(account);
+    return presence?.character.player === player ? presence : undefined;
+  };
+
+  plays = ({ player }: Character): boolean => this.presenceOf(player) !== undefined;
 
   /** False when that character doesn't play at the moment. */
   pushTo = <V>(player: number, frame: Frame<number, V>, values: V): boolean => {
-    const account = this.accountOf(player);
-    const presence = account && this.online.get(account);
-    if (presence?.character.player !== player) return false;
-    presence.connection.push(frame, values);
-    return true;
+    const presence = this.presenceOf(player);
+    presence?.connection.push(frame, values);
+    return presence !== undefined;
   };
 
   /** What changed for players who weren't there, by the text of the request. */

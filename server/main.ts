@@ -1,4 +1,5 @@
 import { startServer } from './startServer.ts';
+import { FolderError } from './state/database.ts';
 
 const {
   PORT,
@@ -30,7 +31,10 @@ const server = await startServer({
   ...(EMBERHOLT_SEED ? { seed: Number(EMBERHOLT_SEED) } : {}),
   signInByName: EMBERHOLT_SIGN_IN === '1' || EMBERHOLT_TEST === '1',
   testControls: EMBERHOLT_TEST === '1',
-}).catch((error) => giveUp(error.code === 'EADDRINUSE' ? `Port ${port} is taken. Name another one in PORT.` : error));
+}).catch((error) => {
+  if (error instanceof FolderError) return giveUp(`${error.message} EMBERHOLT_DATA names the folder.`);
+  return giveUp(error.code === 'EADDRINUSE' ? `Port ${port} is taken. Name another one in PORT.` : error);
+});
 console.log(`The game is at ${server.url}`);
 
 let closing: Promise<void> | undefined;

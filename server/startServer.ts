@@ -3,7 +3,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { createServer as createSecureServer } from 'node:https';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
-import { eraseLeftAccounts } from './accounts/leaving.ts';
+import { eraseWhenLeft } from './accounts/leaving.ts';
 import * as areas from './areas.ts';
 import { dayOf, startOfDay } from './calendar.ts';
 import { Closing } from './connections/connection.ts';
@@ -12,14 +12,13 @@ import { Dispatch } from './dispatch.ts';
 import { resumeFights } from './fight/party/fightClock.ts';
 import { Game } from './game.ts';
 import type { Log } from './log.ts';
-import { newGameState } from './state/gameState.ts';
-import { StateFile } from './state/stateFile.ts';
+import { openStore } from './state/openStore.ts';
 import { pages } from './web/pages.ts';
 
 export interface ServerOptions {
   /** 0, as without one, takes any that is free. */
   port?: number;
-  /** Folder of the file in which the game is kept. Without one, it is forgotten in the end. */
+  /** The folder in which the game is kept. Without one, it is forgotten in the end. */
   data?: string;
   /** Folder of the built client. */
   site?: string;
@@ -50,9 +49,9 @@ const PATIENCE = 500;
 /** Starts the game's server: the client's files and the game's connection on one port. */
 export const startServer = async (options: ServerOptions = {}): Promise<RunningServer> => {
   const { port = 0, data, encryption, log = console.error, testControls = false } = options;
-  const file = data === undefined ? undefined : new StateFile(data, log);
-  const game = new Game(file?.load() ?? newGameState(), log, options);
-  const dispatch = new Dispatch(game, Object.values(areas).flat(), () => file?.changed(game.state));
+  const store = openStore(data, log);
+  const game = new Game(store, log, options);
+  const dispatch = new Dispatch(game, Object.values(areas).flat());
 
   const answerPage = pages(game, { testControls });
   const answer = (request: IncomingMessage, response: ServerResponse) => {
@@ -84,7 +83,7 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
   resumeFights(game);
   const awaitNextDay = () =>
     game.clock.at(startOfDay(dayOf(game.clock.now()) + 1), () => {
-      eraseLeftAccounts(game);
+      for (const account of game.accounts.values()) eraseWhenLeft(game, account);
       for (const account of game.online.keys()) dispatch.beginDay(account);
       awaitNextDay();
     });
@@ -111,7 +110,7 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
       const ended = new Promise((resolve) => web.close(resolve));
       web.closeAllConnections();
       await ended;
-      await file?.save(game.state);
+      store.close();
     },
   };
 };

@@ -35,6 +35,7 @@ const refusals: Partial<Record<LoginStatus, NpcLine>> = {
   [LoginStatus.blocked]: lines.unknownAdventurer,
   [LoginStatus.maintenance]: lines.maintenance,
   [LoginStatus.loggedInElsewhere]: lines.loggedInElsewhere,
+  [LoginStatus.tryLater]: lines.tryLater,
 };
 
 /** For a server that takes the connection and says nothing. */

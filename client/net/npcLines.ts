@@ -27,6 +27,7 @@ export const lines = {
   maintenance: messenger('Maintenance Undergoing', 2),
   unknownAdventurer: guard('I do not know you! You shall not pass!'),
   loggedInElsewhere: guard('You just entered the village from another device, so this gate is closed now!', 3),
+  tryLater: guard('The page with your name is stuck to the next one! Please try again later.', 3),
   farewell: guard('See you later adventurer!'),
   storeTrouble: elder(
     'I found no room on your device for my notes! I can only remember this visit until you leave.',

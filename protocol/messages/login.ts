@@ -10,6 +10,8 @@ export const LoginStatus = {
   updateRequired: 4,
   maintenance: 5,
   loggedInElsewhere: 6,
+  /** The account can't be opened at the moment. The client keeps its login. */
+  tryLater: 7,
 } as const;
 export type LoginStatus = (typeof LoginStatus)[keyof typeof LoginStatus];
 

@@ -1,7 +1,7 @@
 import { LinkStatus, LoginKind, linkAccount, logout } from '../../protocol/messages/login.ts';
 import { isCharacterName } from '../../rules/characterName.ts';
 import { answer, receive } from '../handlers.ts';
-import { playerNamed } from '../players/players.ts';
+import { isNameTaken } from '../players/players.ts';
 
 export const accounts = [
   receive(logout, ({ account }, { secureId }) => {
@@ -10,11 +10,10 @@ export const accounts = [
 
   answer(linkAccount, ({ game, account }, { type, name, token }) => {
     const main = account.characters[0]!;
-    const namesake = playerNamed(game, name);
     const service = type === LoginKind.google ? 'google' : 'apple';
     const signIn = game.signInServices.whoseToken(service, token);
     if (!account.guestCodeHash || !isCharacterName(name) || !signIn) return { status: LinkStatus.refused };
-    if (namesake && namesake !== main) return { status: LinkStatus.nameTaken };
+    if (isNameTaken(game, name, main)) return { status: LinkStatus.nameTaken };
     if (game.accountOfSignIn(signIn)) return { status: LinkStatus.signInTaken };
     account.signIns.push(signIn);
     account.guestCodeHash = '';

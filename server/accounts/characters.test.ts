@@ -122,6 +122,6 @@ describe('an account that is to be deleted', () => {
     expect((await TestPlayer.connect(server, again(ana))).login.status).toBe(LoginStatus.loggedIn);
     control(server.game, { moveClock: { days: 1 } });
     expect((await TestPlayer.connect(server, again(bea))).login.status).toBe(LoginStatus.unknownCredentials);
-    expect(server.game.state.accounts).toHaveLength(1);
+    expect(server.game.accounts.size).toBe(1);
   });
 });

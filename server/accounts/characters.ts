@@ -8,7 +8,7 @@ import {
 } from '../../protocol/messages/account.ts';
 import { dayOf } from '../calendar.ts';
 import { type Asker, answer } from '../handlers.ts';
-import { playerNamed } from '../players/players.ts';
+import { isNameTaken } from '../players/players.ts';
 import { type Account, newAccount } from '../state/account.ts';
 import type { Character } from '../state/character.ts';
 import { isPossible, makeCharacter } from './makeCharacter.ts';
@@ -23,8 +23,8 @@ export const isUndressed = ({ dungEquipSet }: Character): boolean => dungEquipSe
 /** A character that takes the place of another may take its name too. */
 const refusalOf = ({ game, account }: Asker, wanted: Wanted, before?: Character): number | undefined => {
   if (!isPossible(wanted)) return CharacterStatus.refused;
-  const namesake = playerNamed(game, wanted.name);
-  return account.signIns.length > 0 && namesake && namesake !== before ? CharacterStatus.nameTaken : undefined;
+  const isTaken = account.signIns.length > 0 && isNameTaken(game, wanted.name, before);
+  return isTaken ? CharacterStatus.nameTaken : undefined;
 };
 
 /** Keeps who the player is, and nothing else. */

@@ -12,6 +12,7 @@ import { greet } from '../connections/greeting.ts';
 import type { Game } from '../game.ts';
 import { answer } from '../handlers.ts';
 import type { Account } from '../state/account.ts';
+import { nameKey } from '../state/accounts.ts';
 import { isUndressed } from './characters.ts';
 import { hashOf, isCodeOf, newCode } from './secrets.ts';
 
@@ -21,9 +22,11 @@ const SAME_REQUEST = 5_000;
 const MERGE_CODE_LENGTH = 24;
 const MERGE_CODE_SECONDS = 30 * 60;
 
-/** Erases the accounts whose owners wanted it and didn't come back. */
-export const eraseLeftAccounts = ({ state, clock }: Game): void => {
-  state.accounts = state.accounts.filter(({ deletionAt }) => deletionAt === 0 || deletionAt > clock.now());
+/** Erases an account whose owner wanted it and didn't come back in time. True when it is gone. */
+export const eraseWhenLeft = ({ accounts, clock }: Game, account: Account): boolean => {
+  const isLeft = account.deletionAt > 0 && account.deletionAt <= clock.now();
+  if (isLeft) accounts.remove(account);
+  return isLeft;
 };
 
 const union = (own: number[], others: number[]): number[] => [...new Set([...own, ...others])];
@@ -74,13 +77,11 @@ export const leaving = [
     const { purchaseData, characters } = account;
     if (slot === 0 || slot > purchaseData.characterSlots || characters[slot]) return { status: MergeStatus.refused };
     // Each account has to guess slowly, and each name is guessed slowly.
-    const tries = [`merges of ${characters[0]!.player}`, `merging ${name.toLowerCase()}`];
+    const tries = [`merges of ${characters[0]!.player}`, `merging ${nameKey(name)}`];
     if (!tries.every(game.wrongTries.mayTry)) return { status: MergeStatus.refused };
-    const from = game.state.accounts.find(
-      (other) =>
-        other !== account && !other.blocked && other.characters[0]!.basicData.name.toLowerCase() === name.toLowerCase(),
-    );
-    if (!from) return { status: MergeStatus.unknownName };
+    const from = game.accounts.find('name', nameKey(name));
+    const isMain = from && nameKey(from.characters[0]!.basicData.name) === nameKey(name);
+    if (!isMain || from === account || from.blocked) return { status: MergeStatus.unknownName };
     const { hash, until } = from.mergeCode;
     if (until < game.clock.now() || !isCodeOf(code, hash)) {
       tries.forEach(game.wrongTries.wrong);
@@ -92,7 +93,7 @@ export const leaving = [
     handOver(from, account, slot);
     const presence = game.online.get(from);
     if (presence) greet(game, presence.connection, LoginStatus.unknownCredentials);
-    game.state.accounts = game.state.accounts.filter((other) => other !== from);
+    game.accounts.remove(from);
     return { status: MergeStatus.merged };
   }),
 ];

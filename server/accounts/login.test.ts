@@ -95,7 +95,7 @@ describe('a login', () => {
     [
       'a block',
       LoginStatus.blocked,
-      (server: TestServer) => Object.assign(server.game.state.accounts[0]!, { blocked: true }) && {},
+      (server: TestServer) => Object.assign([...server.game.accounts.values()][0]!, { blocked: true }) && {},
     ],
   ])('ends with %s', async (_name, status, change) => {
     const server = await startTestServer();
@@ -123,7 +123,7 @@ describe('a login', () => {
     ana.send(Uint8Array.of(155, 2));
     await ana.closed;
     await server.close();
-    const kept = readFileSync(join(data, 'game.json'), 'utf8') + server.logged.join();
+    const kept = readFileSync(join(data, 'game.db'), 'latin1') + server.logged.join();
     expect(kept).toContain('Ana');
     expect(kept).not.toContain(ana.login.login!.secureCode);
     expect(kept).not.toContain(ana.login.login!.guestCode);

@@ -1,7 +1,8 @@
 import { type Login, LoginKind, LoginStatus } from '../../protocol/messages/login.ts';
 import type { Game } from '../game.ts';
 import type { Account, SignIn } from '../state/account.ts';
-import { eraseLeftAccounts } from './leaving.ts';
+import { signInKey } from '../state/accounts.ts';
+import { eraseWhenLeft } from './leaving.ts';
 import { hashOf, isCodeOf, newCode } from './secrets.ts';
 
 /** Texts that the client keeps; an empty one leaves what it has. */
@@ -29,19 +30,22 @@ export const newDevice = (game: Game, account: Account): Pick<LoginCodes, 'secur
   return { secureId, secureCode };
 };
 
+/** Somebody whose account is damaged keeps their login until it is mended. */
+const nobody = ({ accounts }: Game, way: 'device' | 'guestCode', key: string): Admission => ({
+  status: accounts.mayBeDamaged(way, key) ? LoginStatus.tryLater : LoginStatus.unknownCredentials,
+});
+
 const byDevice = (game: Game, id: string, code: string): Admission => {
-  for (const account of game.state.accounts) {
-    const device = account.devices.find((known) => known.id === id);
-    if (!device || !isCodeOf(code, device.codeHash)) continue;
-    device.lastUsed = game.clock.now();
-    return { status: LoginStatus.loggedIn, account, codes: { secureId: '', secureCode: '', guestCode: '' } };
-  }
-  return { status: LoginStatus.unknownCredentials };
+  const account = game.accounts.change(game.accounts.find('device', id));
+  const device = account?.devices.find((known) => known.id === id);
+  if (!account || !device || !isCodeOf(code, device.codeHash)) return nobody(game, 'device', id);
+  device.lastUsed = game.clock.now();
+  return { status: LoginStatus.loggedIn, account, codes: { secureId: '', secureCode: '', guestCode: '' } };
 };
 
 const byGuestCode = (game: Game, code: string): Admission => {
-  const account = game.state.accounts.find(({ guestCodeHash }) => guestCodeHash && isCodeOf(code, guestCodeHash));
-  if (!account) return { status: LoginStatus.unknownCredentials };
+  const account = game.accounts.change(game.accounts.find('guestCode', hashOf(code)));
+  if (!account) return nobody(game, 'guestCode', hashOf(code));
   // This device has to keep the code as well, since it is the only way back.
   return { status: LoginStatus.loggedIn, account, codes: { ...newDevice(game, account), guestCode: code } };
 };
@@ -50,6 +54,7 @@ const byToken = (game: Game, service: SignIn['service'], token: string): Admissi
   const signIn = game.signInServices.whoseToken(service, token);
   if (!signIn) return { status: LoginStatus.unknownCredentials };
   const account = game.accountOfSignIn(signIn);
+  if (!account && game.accounts.isTaken('signIn', signInKey(signIn))) return { status: LoginStatus.tryLater };
   if (!account) return { status: LoginStatus.noCharacter, newcomer: { signIn } };
   return { status: LoginStatus.loggedIn, account, codes: { ...newDevice(game, account), guestCode: '' } };
 };
@@ -67,11 +72,12 @@ const recognise = (game: Game, query: URLSearchParams): Admission => {
 /** Decides on somebody who connects, by what their address tells. */
 export const admit = (game: Game, query: URLSearchParams): Admission => {
   if (game.maintenance) return { status: LoginStatus.maintenance };
-  eraseLeftAccounts(game);
   if (!(Number(query.get('build')) >= game.minBuild)) return { status: LoginStatus.updateRequired };
   const admission = recognise(game, query);
   if (admission.status !== LoginStatus.loggedIn) return admission;
-  if (admission.account.blocked) return { status: LoginStatus.blocked };
-  admission.account.deletionAt = 0;
+  const { account } = admission;
+  if (eraseWhenLeft(game, account)) return recognise(game, query);
+  if (account.blocked) return { status: LoginStatus.blocked };
+  account.deletionAt = 0;
   return admission;
 };

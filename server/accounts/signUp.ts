@@ -2,7 +2,7 @@ import type { RequestOf } from '../../protocol/exchange.ts';
 import { SignUpStatus, type signUp } from '../../protocol/messages/login.ts';
 import { dayOf } from '../calendar.ts';
 import type { Game } from '../game.ts';
-import { playerNamed } from '../players/players.ts';
+import { isNameTaken } from '../players/players.ts';
 import { type Account, newAccount } from '../state/account.ts';
 import { type LoginCodes, type Newcomer, newDevice } from './login.ts';
 import { isPossible, makeCharacter } from './makeCharacter.ts';
@@ -19,7 +19,7 @@ export const openAccount = (game: Game, newcomer: Newcomer, wanted: RequestOf<ty
   const { name } = wanted;
   const { signIn } = newcomer;
   if (!isPossible(wanted)) return { status: SignUpStatus.refused };
-  if (signIn && playerNamed(game, name)) return { status: SignUpStatus.nameTaken };
+  if (signIn && isNameTaken(game, name)) return { status: SignUpStatus.nameTaken };
   if (signIn && game.accountOfSignIn(signIn)) return { status: SignUpStatus.refused };
 
   const account = newAccount(dayOf(game.clock.now()));
@@ -27,6 +27,6 @@ export const openAccount = (game: Game, newcomer: Newcomer, wanted: RequestOf<ty
   if (signIn) account.signIns.push(signIn);
   else account.guestCodeHash = hashOf(guestCode);
   account.characters[0] = makeCharacter(game, account, wanted);
-  game.state.accounts.push(account);
+  game.accounts.add(account);
   return { status: SignUpStatus.accepted, account, codes: { ...newDevice(game, account), guestCode } };
 };

@@ -25,16 +25,29 @@ export class Connection {
   private lastFrame = performance.now();
   private answersPings = true;
 
+  private isClosing = false;
+
+  /** `whenSafe` holds back whatever the client is told until the server can't forget it any more. */
   constructor(
     private readonly socket: WebSocket,
     private readonly lost: LostFrames,
+    private readonly whenSafe: (act: () => void) => void,
   ) {
     socket.on('pong', () => {
       this.answersPings = true;
     });
   }
 
+  /** False as soon as it is about to end. */
+  get isOpen(): boolean {
+    return !this.isClosing && this.socket.readyState === this.socket.OPEN;
+  }
+
   send = (frame: Uint8Array): void => {
+    if (this.isOpen) this.whenSafe(() => this.sendNow(frame));
+  };
+
+  private sendNow = (frame: Uint8Array): void => {
     if (this.socket.readyState !== this.socket.OPEN) return;
     const lost = this.lost.take(frame);
     if (lost?.cut || this.socket.bufferedAmount > MOST_WAITING) this.socket.terminate();
@@ -43,7 +56,17 @@ export class Connection {
 
   push = <V>(frame: Frame<number, V>, values: V): void => this.send(frame.encode(values));
 
-  close = (why: Closing): void => this.socket.close(why);
+  /** Tells that there is nothing to be had, which needs no waiting, and ends the connection. */
+  turnAway = (frame: Uint8Array): void => {
+    this.isClosing = true;
+    this.socket.send(frame);
+    this.socket.close(Closing.later);
+  };
+
+  close = (why: Closing): void => {
+    this.isClosing = true;
+    this.whenSafe(() => this.socket.close(why));
+  };
 
   /** False when the client sends more than any game does. */
   takesAnother = (): boolean => {

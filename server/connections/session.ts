@@ -9,7 +9,7 @@ import type { Asker } from '../handlers.ts';
 import { pushNotifications } from '../notices/notifications.ts';
 import type { Account } from '../state/account.ts';
 import { Closing, Connection } from './connection.ts';
-import { greet } from './greeting.ts';
+import { greet, greeting } from './greeting.ts';
 
 /** One client, from the moment it connects: first somebody unknown, perhaps a newcomer, then a player. */
 export class Session {
@@ -22,7 +22,7 @@ export class Session {
     private readonly dispatch: Dispatch,
     private readonly socket: WebSocket,
   ) {
-    this.connection = new Connection(socket, game.lostFrames);
+    this.connection = new Connection(socket, game.lostFrames, game.store.whenSafe);
     socket.on('message', (data, isBinary) => this.receive(data as Buffer, isBinary));
     socket.on('close', this.leave);
     // A damaged frame closes the socket, and that is all there is to do.
@@ -36,7 +36,8 @@ export class Session {
 
   /** Looks at what the client came with. Whoever guesses has to wait for it. */
   welcome = (query: URLSearchParams, address: string) => {
-    const { wrongTries, clock } = this.game;
+    const { wrongTries, clock, store } = this.game;
+    if (store.isStuck) return this.connection.turnAway(greeting(this.game, LoginStatus.maintenance));
     const tries = [`address ${address}`, ...(query.has('sID') ? [`login ${query.get('sID')}`] : [])];
     const waits = tries.map(wrongTries.wait);
     if (waits.includes(undefined)) return this.connection.close(Closing.later);
@@ -54,10 +55,11 @@ export class Session {
 
   private enter(account: Account, codes: LoginCodes): void {
     const { game, connection } = this;
-    if (this.socket.readyState !== this.socket.OPEN) return;
+    if (!this.connection.isOpen) return;
     const before = game.online.get(account);
     if (before) greet(game, before.connection, LoginStatus.loggedInElsewhere);
 
+    game.accounts.change(account);
     this.dispatch.beginDay(account);
     if (!account.characters[account.slot]) account.slot = 0;
     const character = account.characters[account.slot]!;
@@ -79,18 +81,18 @@ export class Session {
     });
     game.tellMissed(account);
     pushNotifications(game, account);
-    this.dispatch.changed();
   }
 
   private receive(frame: Uint8Array, isBinary: boolean) {
-    if (this.socket.readyState !== this.socket.OPEN) return;
+    if (!this.connection.isOpen) return;
     if (!isBinary) return this.connection.close(Closing.noBytes);
     if (!this.connection.takesAnother()) {
       this.game.log('A client sent too many frames and was cut off.');
       return this.socket.terminate();
     }
     try {
-      const answer = this.player ? this.dispatch.handle(this.player, frame) : this.signUp(frame);
+      const { player } = this;
+      const answer = this.game.store.step(() => (player ? this.dispatch.handle(player, frame) : this.signUp(frame)));
       if (answer) this.connection.send(answer);
     } catch (error) {
       // The client's request ends with the connection. Otherwise it would wait for an answer that never comes.

@@ -18,7 +18,7 @@ it('keeps where points go, and takes them back for a potion', async () => {
 
   expect(await reset()).toBe(ResetStatus.done);
   expect(ana.character.masteryData[MasteryEntry.rogue]).toBe(0);
-  expect(server.game.state.accounts[0]!.purchaseData.masteryResets).toBe(0);
+  expect(server.game.accountOf(ana.character.player)!.purchaseData.masteryResets).toBe(0);
   expect(await reset()).toBe(ResetStatus.noPotion);
 
   expect(await spend(MasteryEntry.mage, 1)).toBe(SpendStatus.added);

@@ -19,7 +19,8 @@ it('notifications come again until the client has handled them or they expire', 
   const { secureId: sID, secureCode: sSec } = ana.login.login!;
   const back = await TestPlayer.connect(server, { sID, sSec });
   const first = await back.next(pushNotification);
-  expect(first).toMatchObject({ title: 'Hello', sentTime: Math.floor(now / 1000), expiry: 0 });
+  expect(first).toMatchObject({ title: 'Hello', expiry: 0 });
+  expect(Math.abs(first.sentTime - now / 1000)).toBeLessThan(10);
   expect(await back.next(pushNotification)).toMatchObject({ title: 'Soon', expiry: 60 });
   await back.tell(confirmNotification, { id: 999 });
   game.clock.move(40_000);

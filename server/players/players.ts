@@ -5,6 +5,7 @@ import type { DisplayRow } from '../../protocol/records.ts';
 import { completedFinalPath } from '../../rules/mastery/points.ts';
 import type { Milliseconds } from '../../rules/numbers.ts';
 import type { Game } from '../game.ts';
+import { nameKey } from '../state/accounts.ts';
 import type { Character } from '../state/character.ts';
 import type { Villager } from './villagers.ts';
 
@@ -13,17 +14,27 @@ type Profile = NonNullable<AnswerOf<typeof fetchProfile>['profile']>;
 /** Anybody with a player id: a character of an account, or a villager. */
 export type Player = Character | Villager;
 
+/** To read what others see of somebody. `game.characterOf` is for changes. */
 export const playerOf = (game: Game, player: number): Player | undefined =>
-  game.characterOf(player) ?? game.villagers.find((villager) => villager.player === player);
+  game.lookAt(player) ?? game.villagers.find((villager) => villager.player === player);
 
 export const everybody = (game: Game): Player[] => [
-  ...game.state.accounts.flatMap(({ characters }) => characters.filter((character) => character !== null)),
+  ...[...game.accounts.values()].flatMap(({ characters }) => characters.filter((character) => character !== null)),
   ...game.villagers,
 ];
 
 /** By the exact name, but for capitals. */
-export const playerNamed = (game: Game, name: string): Player | undefined =>
-  everybody(game).find(({ basicData }) => basicData.name.toLowerCase() === name.toLowerCase());
+export const playerNamed = (game: Game, name: string): Player | undefined => {
+  const account = game.accounts.find('name', nameKey(name));
+  const isNamed = (player: Player | null) => player && nameKey(player.basicData.name) === nameKey(name);
+  return account?.characters.find(isNamed) ?? game.villagers.find(isNamed);
+};
+
+/** Whether somebody has that name already. A character that is about to take it may have it. */
+export const isNameTaken = (game: Game, name: string, by?: Character): boolean => {
+  const namesake = playerNamed(game, name);
+  return namesake ? namesake !== by : game.accounts.isTaken('name', nameKey(name));
+};
 
 const nobody: DisplayRow = { name: '', skin: 1, colour: 0, level: 1, finalPath: 0, rankingFlare: 0, profileFlare: 0 };
 

@@ -5,7 +5,7 @@ import { FLOOR_COUNT } from '../../rules/numbers.ts';
 import { newCreatures } from '../dungeon/newCreatures.ts';
 import { eventDataOf } from '../events/seasonalEvent.ts';
 import { type Asker, answer } from '../handlers.ts';
-import { everybody, playerOf } from '../players/players.ts';
+import { playerOf } from '../players/players.ts';
 import { isOnline, whereaboutsOf } from '../players/presence.ts';
 import { rechargePortals } from './portals.ts';
 
@@ -29,9 +29,10 @@ const values: { [K in KeyName]: (asker: Asker) => KeyedValue<K> } = {
   challengeData: ({ character }) => character.challengeData,
   pmdCount: () => Array.from({ length: FLOOR_COUNT + 1 }, () => ({ total: 0, challenged: 0 })),
   connPlayers: ({ game }) => {
-    const floors = everybody(game)
-      .filter((player) => isOnline(game, player))
-      .map(({ basicData }) => floorsForLevel(basicData.level));
+    const players = [...game.online.values()].map(({ character }) => character);
+    const floors = [...players, ...game.villagers.filter((villager) => isOnline(game, villager))].map(({ basicData }) =>
+      floorsForLevel(basicData.level),
+    );
     return Array.from({ length: PLACES }, (_, place) =>
       Math.min(255, floors.filter((floor) => floor === place + 1).length),
     );

@@ -170,7 +170,7 @@ describe('time', () => {
     const server = await startTestServer();
     const ana = await TestPlayer.signUp(server, 'Ana');
     const bea = await TestPlayer.signUp(server, 'Bea');
-    const accounts = server.game.state.accounts;
+    const accounts = [...server.game.accounts.values()];
     bea.socket.close();
     await bea.closed;
     for (const account of accounts) account.adsWatched = 7;

@@ -16,7 +16,7 @@ import { startTestServer } from '../testing/testServer.ts';
 it('a chest a day for seven days, then a new cycle', async () => {
   const server = await startTestServer();
   const ana = await TestPlayer.signUp(server, 'Ana');
-  const [account] = server.game.state.accounts;
+  const [account] = server.game.accounts.values();
   const state = () => ana.ask(fetchRewardState, {});
   const first = await state();
   expect((await ana.ask(fetchRewardTable, {})).days.every(({ amount }) => amount === undefined)).toBe(true);

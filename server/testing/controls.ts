@@ -59,11 +59,11 @@ export interface TestControls {
   partyFight?: { place: number; teams: string[][]; friendly?: boolean };
 }
 
-const concerned = ({ state, online }: Game, { player }: Concerned): Account[] => {
-  if (player === undefined) return [...online.keys()];
+const concerned = ({ accounts, online }: Game, { player }: Concerned): Account[] => {
+  if (player === undefined) return [...online.keys()].map(accounts.change);
   const isMeant = (character: Character | null) =>
     typeof player === 'number' ? character?.player === player : character?.basicData.name.startsWith(player);
-  const found = state.accounts.filter(({ characters }) => characters.some(isMeant));
+  const found = [...accounts.values()].filter(({ characters }) => characters.some(isMeant)).map(accounts.change);
   if (found.length === 0) throw new Error(`Nobody is called ${player}`);
   return found;
 };

@@ -22,6 +22,7 @@ const signIn = async ({ signInServices }: Game, request: IncomingMessage, respon
 const controlTest = async (game: Game, request: IncomingMessage, response: ServerResponse) => {
   try {
     control(game, ((await readJson(request)) ?? {}) as TestControls);
+    await new Promise<void>(game.store.whenSafe);
     const players = [...game.online.values()].map(({ character: { player, basicData } }) => ({ player, ...basicData }));
     sendJson(response, 200, { now: game.clock.now(), players });
   } catch (error) {
@@ -49,7 +50,7 @@ export const pages = (game: Game, { testControls }: { testControls: boolean }) =
         'Cache-Control': 'no-store',
         'Access-Control-Allow-Origin': '*',
       });
-      response.end(game.maintenance ? 'maintenance' : 'ok');
+      response.end(game.maintenance || game.store.isStuck ? 'maintenance' : 'ok');
     } else if (!(await site.answer(request, response, path))) {
       response.writeHead(404, { 'Content-Type': 'text/plain' }).end('There is nothing here.');
     }

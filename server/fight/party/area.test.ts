@@ -11,7 +11,7 @@ import { runningPartOf } from './runningFights.ts';
 import { startPartyFight } from './startPartyFight.ts';
 
 const gather = (game: Game, names: string[], level = 1, isLost?: () => boolean): ScriptedFighter[] => {
-  const dispatch = new Dispatch(game, Object.values(areas).flat(), () => undefined);
+  const dispatch = new Dispatch(game, Object.values(areas).flat());
   return names.map((name) => {
     const outcome = openAccount(game, {}, { path: 1, colour: 0xff112233, name });
     if (outcome.status !== 0) throw new Error('refused');

@@ -19,7 +19,7 @@ import {
   teamOf,
 } from './partyFight.ts';
 import { enterNextRoom, type PlayedPartyTurn, playPartyTurn } from './playPartyTurn.ts';
-import { dropFight } from './runningFights.ts';
+import { dropFight, partyFights } from './runningFights.ts';
 import { type PlayersEnd, restPriceAt, rewardAfter, settleDungeonTurn } from './settlePartyTurn.ts';
 
 /** Devices need a moment between a turn and the next choice. */
@@ -34,7 +34,7 @@ const appointments = new WeakMap<PartyFight, () => void>();
 /** Plays at this moment, as far as the server knows. */
 export const isHere = (game: Game, { player, isVillager, hasLeft }: PlayerFighter): boolean => {
   if (isVillager || hasLeft) return isVillager;
-  const character = game.characterOf(player);
+  const character = game.lookAt(player);
   return character !== undefined && game.plays(character);
 };
 
@@ -94,7 +94,7 @@ const updateFor = (
 const resolve = (game: Game, fight: PartyFight): void => {
   const before = { ...fight };
   const keeperIsSure = livePlayersOf(fight).some(
-    ({ player }) => (game.characterOf(player)?.completedFloors ?? 0) <= fight.floor,
+    ({ player }) => (game.lookAt(player)?.completedFloors ?? 0) <= fight.floor,
   );
   const played = playPartyTurn(before, keeperIsSure, game.chance);
   const players = livePlayersOf(played.fight).filter(({ hasLeft }) => !hasLeft);
@@ -155,6 +155,7 @@ const isKnownToAll = (fight: PartyFight): boolean =>
 
 /** Does what is due in a fight, and comes back when something else is. To be called whenever anything has changed. */
 export const goOn = (game: Game, fight: PartyFight): void => {
+  game.store.of(partyFights).change(fight);
   appointments.get(fight)?.();
   const now = game.clock.now();
   const attended = isAttended(game, fight);
@@ -178,7 +179,7 @@ export const goOn = (game: Game, fight: PartyFight): void => {
 
 /** Takes up the fights that the server was in the middle of when it ended. */
 export const resumeFights = (game: Game): void => {
-  for (const fight of game.state.partyFights) {
+  for (const fight of game.store.of(partyFights).values()) {
     if (!fight.over) openChoice(game, fight, game.clock.now(), choiceTimes.usual);
     goOn(game, fight);
   }

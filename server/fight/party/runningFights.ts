@@ -1,5 +1,21 @@
 import type { Game } from '../../game.ts';
-import { numberOf, type PartyFight, type PlayerFighter } from './partyFight.ts';
+import { table } from '../../state/table.ts';
+import { livePlayersOf, numberOf, type PartyFight, type PlayerFighter, playersOf } from './partyFight.ts';
+
+const playerIds = (fighters: PlayerFighter[]): number[] =>
+  fighters.filter(({ hasLeft }) => !hasLeft).map(({ player }) => player);
+
+/** Fights of several players, until each of them knows the end. */
+export const partyFights = table({
+  name: 'partyFights',
+  complete: (stored) => stored as PartyFight,
+  keys: {
+    /** Somebody who is in the middle of it, a villager too. */
+    fighter: (fight: PartyFight) => (fight.over ? [] : playerIds(playersOf(fight))),
+    /** Somebody who may not know how it ended. */
+    curious: (fight: PartyFight) => (fight.over ? playerIds(livePlayersOf(fight).filter(({ news }) => news)) : []),
+  },
+});
 
 /** Somebody's part in a fight. */
 export interface Part {
@@ -8,18 +24,16 @@ export interface Part {
   own: PlayerFighter;
 }
 
-const partIn = (fight: PartyFight, player: number): Part | undefined => {
+const partOf = ({ store }: Game, way: 'fighter' | 'curious', player: number): Part | undefined => {
+  const fights = store.of(partyFights);
+  const fight = fights.change(fights.find(way, player));
+  if (!fight) return undefined;
   const number = numberOf(fight, player);
-  const own = fight.fighters[number] as PlayerFighter | undefined;
-  return own && !own.hasLeft ? { fight, number, own } : undefined;
+  return { fight, number, own: fight.fighters[number] as PlayerFighter };
 };
 
-const partsOf = ({ state }: Game, player: number): Part[] =>
-  state.partyFights.flatMap((fight) => partIn(fight, player) ?? []);
-
 /** The fight that somebody is in the middle of, a villager too. */
-export const runningPartOf = (game: Game, player: number): Part | undefined =>
-  partsOf(game, player).find(({ fight }) => !fight.over);
+export const runningPartOf = (game: Game, player: number): Part | undefined => partOf(game, 'fighter', player);
 
 export const runningFightOf = (game: Game, player: number): PartyFight | undefined =>
   runningPartOf(game, player)?.fight;
@@ -31,13 +45,10 @@ export const matchOf = (game: Game, player: number): number => {
 };
 
 /** A fight that is over, while the player may not know how it ended. */
-export const endedPartOf = (game: Game, player: number): Part | undefined =>
-  partsOf(game, player).find(({ fight, own }) => fight.over && own.news);
+export const endedPartOf = (game: Game, player: number): Part | undefined => partOf(game, 'curious', player);
 
-export const keepFight = ({ state }: Game, fight: PartyFight): void => {
-  state.partyFights.push(fight);
+export const keepFight = ({ store }: Game, fight: PartyFight): void => {
+  store.of(partyFights).add(fight);
 };
 
-export const dropFight = ({ state }: Game, fight: PartyFight): void => {
-  state.partyFights = state.partyFights.filter((other) => other !== fight);
-};
+export const dropFight = ({ store }: Game, fight: PartyFight): void => store.of(partyFights).remove(fight);
