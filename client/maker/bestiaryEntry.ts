@@ -1,12 +1,13 @@
 import { fetchMonsterCounts } from '../../protocol/messages/maker.ts';
 import { TutorialPlace } from '../../rules/enumerations.ts';
 import type { Milliseconds } from '../../rules/numbers.ts';
+import { learnOf } from '../../rules/runs.ts';
 import { type OverlaySlot, openPanel } from '../app/overlays.ts';
 import { screenEntered } from '../app/places.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { serverRequest } from '../net/request.ts';
-import { withKnowledge } from '../player/bestiary.ts';
 import { dataStore } from '../store/dataStore.ts';
+import { valuesIn } from '../store/playerValues.ts';
 
 declare module '../app/panels.tsx' {
   interface PanelValues {
@@ -31,7 +32,7 @@ const refreshCounts = async (monster: number): Promise<void> => {
   const counts = await serverRequest(fetchMonsterCounts, { monster });
   if (!counts) return;
   const { seen, killed, captured } = counts;
-  await dataStore.updateMany((read) => withKnowledge(read, monster, () => ({ seen, killed, captured })));
+  await dataStore.updateMany((read) => learnOf(valuesIn(read), monster, { seen, killed, captured }));
   askedAt.set(monster, Date.now());
 };
 

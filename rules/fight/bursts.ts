@@ -23,6 +23,18 @@ export const blightBurstBy: Record<Element, Blight> = {
 export const elementsOf = (codes: readonly ElementCode[], own: Element): Element[] =>
   codes.map((code) => (code >= ElementCode.own ? own : (code as Element)));
 
+/** The status effect that keeps a blight as it is. */
+export const ATTUNED = 36;
+
+interface Blighted {
+  blight: Blight;
+  statuses: readonly { effect: number }[];
+}
+
+/** The blight of a fighter as far as a skill can set it off. */
+export const burstableBlight = ({ blight, statuses }: Blighted): Blight =>
+  statuses.some(({ effect }) => effect === ATTUNED) ? Blight.none : blight;
+
 /** The first of the elements that sets off a blight. */
 export const burstingElement = (elements: readonly Element[], blight: Blight): Element | undefined =>
   blight === Blight.none ? undefined : elements.find((element) => blightBurstBy[element] === blight);

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { Element, ElementCode, MasteryEntry, type SkillRecord, TargetKind } from '../../protocol/catalogues/records.ts';
 import { Blight } from '../enumerations.ts';
-import { burstingElement, elementsOf } from './bursts.ts';
+import { ATTUNED, burstableBlight, burstingElement, elementsOf } from './bursts.ts';
 import { captureChance } from './captureChance.ts';
 import { targetCandidates } from './skillTargets.ts';
 import { learnedSkills } from './usableSkills.ts';
@@ -12,6 +12,11 @@ describe('elements', () => {
     const elements = [water, fire, earth, air, neutral];
     const bursts = Object.values(Blight).map((blight) => burstingElement(elements, blight));
     expect(bursts).toEqual([undefined, fire, earth, air, water]);
+  });
+
+  it('set nothing off on somebody who is attuned to them', () => {
+    const blightWith = (effect: number) => burstableBlight({ blight: Blight.water, statuses: [{ effect }] });
+    expect([ATTUNED, 3].map(blightWith)).toEqual([Blight.none, Blight.water]);
   });
 
   it('of some skills are those of the fighter', () => {

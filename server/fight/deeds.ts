@@ -3,7 +3,7 @@ import { Element } from '../../protocol/catalogues/records.ts';
 import { EffectKind } from '../../protocol/records.ts';
 import { Blight } from '../../rules/enumerations.ts';
 import type { FighterStatus } from '../../rules/fight/applyTurn.ts';
-import { blightOf, burstingElement } from '../../rules/fight/bursts.ts';
+import { blightOf, burstableBlight, burstingElement } from '../../rules/fight/bursts.ts';
 import type { FighterNumber } from '../../rules/numbers.ts';
 import { criticalFactor, damageOf, deflectionChance, type Force, healFactor, healOf } from './amounts.ts';
 import { counters, frenzy, strikes } from './balanceTable.ts';
@@ -42,8 +42,7 @@ const hurt = (scene: Scene, target: FighterNumber, amount: number, pierces: bool
 
 /** The element with which a use sets off the blight of somebody. */
 const burstOn = (scene: Scene, { user, force }: Use, target: FighterNumber): Element | undefined => {
-  const state = scene.stateOf(target);
-  const element = has(state, single.attuned) ? undefined : burstingElement(force.elements, state.blight);
+  const element = burstingElement(force.elements, burstableBlight(scene.stateOf(target)));
   return scene.decide('burst', user, element !== undefined) ? (element ?? force.elements[0]) : undefined;
 };
 
@@ -94,7 +93,7 @@ const deeds: Deeds = {
   },
   burst: (scene, { power }, use, target) => {
     const state = scene.stateOf(target);
-    if (state.blight === Blight.none || has(state, single.attuned)) return;
+    if (burstableBlight(state) === Blight.none) return;
     scene.showBurst(target, (state.blight - 1) as Element);
     scene.setBlight(target, Blight.none);
     hurt(scene, target, damage(scene, use, target, power), false);

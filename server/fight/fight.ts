@@ -2,7 +2,7 @@ import { catalogues } from '../../content/catalogues.ts';
 import { effectsOfSkill } from '../../content/play.ts';
 import type { SkillEffect } from '../../content/skills/vocabulary.ts';
 import { areOnOneSide, type Fighters } from '../../rules/fight/applyTurn.ts';
-import { burstingElement, elementsOf } from '../../rules/fight/bursts.ts';
+import { burstableBlight, burstingElement, elementsOf } from '../../rules/fight/bursts.ts';
 import type { FighterNumber } from '../../rules/numbers.ts';
 import {
   criticalChance,
@@ -64,7 +64,7 @@ export const expectedDamage = (
   { power, times, piercing }: Strike,
   force: Force,
 ): number => {
-  const burst = burstingElement(force.elements, target.state.blight) === undefined ? 0 : strikes.burst;
+  const burst = burstingElement(force.elements, burstableBlight(target.state)) === undefined ? 0 : strikes.burst;
   const hits = (1 - evasionChance(target)) * (piercing ? 1 : 1 - deflectionChance(target, force));
   const critical = 1 + criticalChance(attacker) * (criticalFactor(attacker) - 1);
   return damageOf(attacker, target, power * times * (1 + burst), force) * hits * critical;

@@ -3,6 +3,7 @@ import type { Rewards } from '../../protocol/records.ts';
 import { captureChance } from '../../rules/fight/captureChance.ts';
 import { gainLoot } from '../../rules/gains.ts';
 import { LAST_LEVEL } from '../../rules/levels.ts';
+import { learnOf } from '../../rules/runs.ts';
 import { gainTitles, reachLevel } from '../gains.ts';
 import type { Asker } from '../handlers.ts';
 import { keep } from '../playerValues.ts';
@@ -41,7 +42,7 @@ export const closeTrap = ({ game, account, character }: Asker, { monster, level 
   const known = character.bestiaryData[monster]!;
   const percent = captureChance(catalogues.monsters[monster]!, level, known.killed) ?? 0;
   if (!game.chance.settle('captured', () => game.chance.next() * 100 < percent)) return false;
-  character.bestiaryData[monster] = { ...known, captured: true };
+  Object.assign(character, learnOf(character, monster, { captured: true }));
   gainTitles(game, account, 'captures', character.bestiaryData.filter(({ captured }) => captured).length);
   return true;
 };

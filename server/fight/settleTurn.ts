@@ -1,6 +1,7 @@
 import { catalogues } from '../../content/catalogues.ts';
 import { CaptureState, RunStage, turnPlayed } from '../../protocol/messages/soloFight.ts';
-import { GRAND_DUNGEON, MAX_CHALLENGES } from '../../rules/numbers.ts';
+import { GRAND_DUNGEON } from '../../rules/numbers.ts';
+import { countMonster, gainChallenge } from '../../rules/runs.ts';
 import { addTitles, gainTitles } from '../gains.ts';
 import type { Asker } from '../handlers.ts';
 import { countRun, recordDepth, recordFloorScore } from '../rankings/recordScore.ts';
@@ -10,11 +11,6 @@ import { lootOf } from './loot.ts';
 import { closeTrap, payOut } from './payOut.ts';
 import { type Encounter, isKeeper } from './rooms.ts';
 import type { PlayedTurn, SoloRun } from './soloRun.ts';
-
-export const countMonster = (character: Character, monster: number, key: 'seen' | 'killed'): void => {
-  const known = character.bestiaryData[monster]!;
-  character.bestiaryData[monster] = { ...known, [key]: Math.min(65_535, known[key] + 1) };
-};
 
 /** Closes a run that was left before its end. Nothing is lost by that but the meal, once a turn was played. */
 export const closeRun = (character: Character): void => {
@@ -33,9 +29,8 @@ export const endMeal = (character: Character): void => {
 /** What a run leaves behind once the rooms before the Dungeon Keeper's are done. */
 const completeFloor = (character: Character, { floor }: SoloRun): void => {
   endMeal(character);
-  if (floor === GRAND_DUNGEON) return;
-  character.completedFloors = Math.max(character.completedFloors, floor + 1);
-  character.challengeData[floor] = Math.min(MAX_CHALLENGES, character.challengeData[floor]! + 1);
+  Object.assign(character, gainChallenge(character, floor));
+  if (floor !== GRAND_DUNGEON) character.completedFloors = Math.max(character.completedFloors, floor + 1);
 };
 
 const recordRun = (character: Character, { floor, room, score }: SoloRun): boolean =>
@@ -47,7 +42,7 @@ const recordRun = (character: Character, { floor, room, score }: SoloRun): boole
 const winRoom = (asker: Asker, beaten: Encounter, isTrapped: boolean) => {
   const { game, account, character } = asker;
   const captured = isTrapped && closeTrap(asker, beaten);
-  countMonster(character, beaten.monster, 'killed');
+  Object.assign(character, countMonster(character, beaten.monster, 'killed'));
   const { title } = catalogues.monsters[beaten.monster]!;
   if (title > 0) addTitles(game, account, [title]);
   return { captured, rewards: payOut(asker, lootOf(beaten, game.chance)) };
@@ -68,7 +63,7 @@ export const settleTurn = (asker: Asker, before: SoloRun, played: PlayedTurn): U
     takeCharge(asker, run.floor);
     countRun(character, 'solo', run.floor);
   }
-  if (before.roomTurns === 0) countMonster(character, before.monster.monster, 'seen');
+  if (before.roomTurns === 0) Object.assign(character, countMonster(character, before.monster.monster, 'seen'));
   const gains = beaten && winRoom(asker, beaten, before.capture === CaptureState.trapSet);
   if (regularRoomsDone) completeFloor(character, run);
   if (stage === RunStage.defeat) loseRun(asker);

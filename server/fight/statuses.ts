@@ -3,6 +3,7 @@ import { statusEffects } from '../../content/statusEffects.ts';
 import { type StatusRule, statusRules } from '../../content/statusRules.ts';
 import { Polarity, StatId } from '../../protocol/catalogues/records.ts';
 import type { FighterState, FighterStatus } from '../../rules/fight/applyTurn.ts';
+import { ATTUNED } from '../../rules/fight/bursts.ts';
 
 const numberOf = (name: string): number => {
   const row = statusEffects.find((effect) => effect.name === name);
@@ -20,7 +21,7 @@ export const single = {
   withered: numberOf('Withered'),
   undying: numberOf('Undying'),
   piercing: numberOf('Piercing'),
-  attuned: numberOf('Attuned'),
+  attuned: ATTUNED,
   asleep: numberOf('Asleep'),
 };
 

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
+import { burstableBlight } from '../../../rules/fight/bursts.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { SkillPanel } from '../scene/SkillPanel.tsx';
 import { soloFightController } from './soloFightController.ts';
@@ -11,7 +12,10 @@ const COVERING = 200;
 export const RunSkills = observer(() => {
   const { skills, selectedSkill, statusPanelOpen, busy, selectSkill, useSkill } = soloFightController;
   const { hero, monster } = dataStore.read('dungFightData');
-  const { element, damageKind, blight } = hero.vitals;
+  const [ownStatuses, monsterStatuses] = dataStore.read('dungFightStatus');
+  const { element, damageKind } = hero.vitals;
+  const blight = burstableBlight({ ...hero.vitals, statuses: ownStatuses! });
+  const opponentBlight = burstableBlight({ ...monster.vitals, statuses: monsterStatuses! });
 
   // The used skill's sheet closes unseen, or it would flash up when the status effects give way again.
   const turnPlays = statusPanelOpen && busy;
@@ -24,7 +28,7 @@ export const RunSkills = observer(() => {
   return (
     <SkillPanel
       skills={skills}
-      user={{ element, damageKind, blight, opponentBlight: monster.vitals.blight }}
+      user={{ element, damageKind, blight, opponentBlight }}
       selected={sheetClosed ? -1 : selectedSkill}
       onSelect={selectSkill}
       onUse={useSkill}

@@ -1,12 +1,13 @@
 import { CaptureState, setTrap, TrapStatus } from '../../../protocol/messages/soloFight.ts';
+import { learnOf } from '../../../rules/runs.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { closeOverlaySlot } from '../../app/overlays.ts';
 import { playerAction, refusal } from '../../app/playerAction.ts';
 import { beastTamer, portalKeeper, undelivered } from '../../app/speakers.ts';
 import { monsterAt } from '../../catalogue/tables.ts';
-import { withKnowledge } from '../../player/bestiary.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import type { Read } from '../../store/keys.ts';
+import { valuesIn } from '../../store/playerValues.ts';
 
 const notCapturable = beastTamer("This monster can't be captured");
 const captured = beastTamer('You have already captured this monster');
@@ -40,7 +41,7 @@ export const attemptCapture = playerAction({
     [TrapStatus.refused]: { say: undelivered(4) },
     [TrapStatus.notCapturable]: { say: notCapturable },
     [TrapStatus.captured]: {
-      store: (read) => withKnowledge(read, read('dungFightData').monster.id, () => ({ captured: true })),
+      store: (read) => learnOf(valuesIn(read), read('dungFightData').monster.id, { captured: true }),
       say: captured,
     },
     [TrapStatus.spent]: { store: (read) => withCapture(read, CaptureState.spent), say: spent },

@@ -2,13 +2,14 @@ import { CaptureState, RunStage, type TurnPlayed } from '../../../protocol/messa
 import { FighterKind } from '../../../rules/enumerations.ts';
 import type { ResolvedTurn, TurnChoice } from '../../../rules/fight/playback/scriptTurn.ts';
 import { withEntry } from '../../../rules/gains.ts';
-import { GRAND_DUNGEON, MAX_CHALLENGES } from '../../../rules/numbers.ts';
+import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
+import { countMonster, gainChallenge, learnOf, payChallenge } from '../../../rules/runs.ts';
 import { skillAt } from '../../catalogue/tables.ts';
-import { withKnowledge } from '../../player/bestiary.ts';
 import type { Draft } from '../../player/draft.ts';
 import { addRewards, type FightRewards, noRewards, tellRewards } from '../../player/fightRewards.ts';
 import { defaultValueOf } from '../../store/dataStore.ts';
 import type { Fighter, SoloFight } from '../../store/fightValues.ts';
+import { valuesIn } from '../../store/playerValues.ts';
 import { isKeeper, monsterFighter, regularRoomsDone } from '../monsterFighter.ts';
 import { withState } from '../playback/cast.ts';
 
@@ -28,9 +29,7 @@ type Run = SoloFight['run'];
 /** The first turn of a run takes a charge of the portal. Dungeons of followed players cost nothing. */
 const payForRun = ({ read, put }: Draft, { floor, makerId }: Run): void => {
   if (makerId > 0) {
-    const challengeData = read('challengeData');
-    if (read('followedList').includes(makerId)) return;
-    put({ challengeData: challengeData.with(floor, Math.max(0, challengeData[floor]! - 1)) });
+    put(payChallenge(valuesIn(read), floor, makerId));
   } else if (floor === GRAND_DUNGEON) {
     const gdData = read('gdData');
     put({ gdData: { ...gdData, charges: Math.max(0, gdData.charges - 1) } });
@@ -43,13 +42,6 @@ const payForRun = ({ read, put }: Draft, { floor, makerId }: Run): void => {
 const countUse = ({ read, put }: Draft, { skill, acted }: TurnChoice): void => {
   const usage = read('dungSkillUsage');
   if (acted && skillAt(skill).uses > 0) put({ dungSkillUsage: withEntry(usage, skill, (usage[skill] ?? 0) + 1, 0) });
-};
-
-/** Whoever has got so far may challenge one more dungeon of another player. */
-const gainChallenge = ({ read, put }: Draft, { floor, makerId }: Run): void => {
-  if (makerId > 0 || floor === GRAND_DUNGEON) return;
-  const challengeData = read('challengeData');
-  put({ challengeData: challengeData.with(floor, Math.min(MAX_CHALLENGES, challengeData[floor]! + 1)) });
 };
 
 const rested = (hero: Fighter): Fighter => {
@@ -65,10 +57,10 @@ const winRoom = (draft: Draft, turn: TurnPlayed, certain: boolean): RoomEnd => {
   const nextMonsterId = nextMonster?.monster ?? 0;
   const floorDone = regularRoomsDone(monster.id, nextMonsterId);
 
-  if (captured) put(withKnowledge(read, monster.id, () => ({ captured })));
-  if (certain) put(withKnowledge(read, monster.id, ({ killed }) => ({ killed: killed + 1 })));
+  if (captured) put(learnOf(valuesIn(read), monster.id, { captured }));
+  if (certain) put(countMonster(valuesIn(read), monster.id, 'killed'));
   const rewards = certain ? addRewards(draft, turn.rewards!) : tellRewards(draft, turn.rewards!, hero.level);
-  if (certain && floorDone) gainChallenge(draft, run);
+  if (certain && floorDone && run.makerId === 0) put(gainChallenge(valuesIn(read), run.floor));
 
   const { capture, meals } = read('dungItems');
   const stronger = { ...hero, level: turn.rewards!.level };
@@ -128,8 +120,8 @@ export const settleTurn = (
   const [heroAfter, monsterAfter] = [after.fighters[0]!, after.fighters[1]!];
   if (certain) {
     const { nextMonster, counts } = turn;
-    if (nextMonster && counts) put(withKnowledge(read, nextMonster.monster, () => counts));
-    if (run.roomTurn === 1) put(withKnowledge(read, monster.id, ({ seen }) => ({ seen: seen + 1 })));
+    if (nextMonster && counts) put(learnOf(valuesIn(read), nextMonster.monster, counts));
+    if (run.roomTurn === 1) put(countMonster(valuesIn(read), monster.id, 'seen'));
     if (run.runTurns === 0) payForRun(draft, run);
   }
   countUse(draft, after.choices[0]!);

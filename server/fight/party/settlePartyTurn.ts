@@ -2,6 +2,7 @@ import { catalogues } from '../../../content/catalogues.ts';
 import { FightOutcome, type FightResult, RoomReward } from '../../../protocol/messages/partyFight.ts';
 import type { Rewards } from '../../../protocol/records.ts';
 import { FightMode } from '../../../rules/enumerations.ts';
+import { countMonster } from '../../../rules/runs.ts';
 import { addTitles, gainTitles } from '../../gains.ts';
 import type { Game } from '../../game.ts';
 import type { Asker } from '../../handlers.ts';
@@ -12,7 +13,7 @@ import { experienceFrom } from '../experience.ts';
 import { type Loot, lootOf, lootTogether, noLoot } from '../loot.ts';
 import { payOut } from '../payOut.ts';
 import type { Encounter } from '../rooms.ts';
-import { countMonster, endMeal } from '../settleTurn.ts';
+import { endMeal } from '../settleTurn.ts';
 import { FIGHT_LOCK, lockQueues } from './locks.ts';
 import { encountersIn, type PartyFight, type PlayerFighter } from './partyFight.ts';
 import type { PlayedPartyTurn } from './playPartyTurn.ts';
@@ -89,7 +90,7 @@ const winRoom = (asker: Asker, fighter: PlayerFighter, played: PlayedPartyTurn):
   const { game, account, character } = asker;
   const { mode, floor, room, help } = played.fight;
   for (const { monster } of played.beaten) {
-    countMonster(character, monster, 'killed');
+    Object.assign(character, countMonster(character, monster, 'killed'));
     const { title } = catalogues.monsters[monster]!;
     if (title > 0) addTitles(game, account, [title]);
   }
@@ -124,7 +125,9 @@ export const settleDungeonTurn = (
     endMeal(character);
     countRun(character, 'party', before.floor);
   }
-  if (before.roomTurns === 0) for (const { monster } of encountersIn(before)) countMonster(character, monster, 'seen');
+  if (before.roomTurns === 0) {
+    for (const { monster } of encountersIn(before)) Object.assign(character, countMonster(character, monster, 'seen'));
+  }
   if (fighter.idle.inARow === MOST_IDLE_IN_A_ROW) lockQueues(game, character, FIGHT_LOCK);
   if (played.outcome === FightOutcome.secondTeamWon) loseFight(asker, fighter, played.fight);
   return played.beaten.length > 0 ? winRoom(asker, fighter, played) : {};
