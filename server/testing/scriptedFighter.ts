@@ -1,6 +1,7 @@
 import { catalogues } from '../../content/catalogues.ts';
 import { MonsterKind, TargetKind } from '../../protocol/catalogues/records.ts';
 import { type AnswerOf, type Exchange, isFrame } from '../../protocol/exchange.ts';
+import { SignUpStatus } from '../../protocol/messages/login.ts';
 import {
   chooseSkill,
   FighterKind,
@@ -16,8 +17,11 @@ import {
   type TurnUpdate,
 } from '../../protocol/messages/partyFight.ts';
 import { applyTurn, type FighterState, type Fighters, newFighterState } from '../../rules/fight/applyTurn.ts';
+import { openAccount } from '../accounts/signUp.ts';
+import * as areas from '../areas.ts';
 import type { Connection } from '../connections/connection.ts';
-import type { Dispatch } from '../dispatch.ts';
+import { Dispatch } from '../dispatch.ts';
+import { reachLevel } from '../gains.ts';
 import type { Game } from '../game.ts';
 import type { Asker } from '../handlers.ts';
 
@@ -52,6 +56,8 @@ export class ScriptedFighter {
   fighters: Fighters = [];
   skills: readonly number[] = [];
   outcome = 0;
+  /** How often the whole fight had to be fetched. */
+  loads = 0;
   /** Everything that was paid, once for each time that it was told. */
   readonly results: FightResult[] = [];
   readonly frames: Uint8Array[] = [];
@@ -119,7 +125,10 @@ export class ScriptedFighter {
     const request = { turn: this.turn, slot, hpFirstTeam, hpSecondTeam, chatStamp: 0 };
     const { status, missed, fight } = this.ask(syncFight(this.mode), request);
     if (status === SyncStatus.oneTurnMissed) this.apply(missed!.update);
-    if (status === SyncStatus.outOfStep) this.load(fight!);
+    if (status === SyncStatus.outOfStep) {
+      this.load(fight!);
+      this.loads++;
+    }
     return status;
   }
 
@@ -143,3 +152,24 @@ export class ScriptedFighter {
     }
   }
 }
+
+/** New players of a level who play by script. */
+export const gatherFighters = (
+  game: Game,
+  names: readonly string[],
+  level: number,
+  isLost?: () => boolean,
+): ScriptedFighter[] => {
+  const dispatch = new Dispatch(game, Object.values(areas).flat());
+  return names.map((name) => {
+    const outcome = openAccount(game, {}, { path: 1, colour: 0xff112233, name });
+    if (outcome.status !== SignUpStatus.accepted) throw new Error(`${name} was refused`);
+    const { account } = outcome;
+    const character = account.characters[0]!;
+    reachLevel(game, account, character, level);
+    return new ScriptedFighter(game, dispatch, { game, account, character }, isLost);
+  });
+};
+
+export const playersOf = (fighters: readonly ScriptedFighter[]): number[] =>
+  fighters.map(({ asker }) => asker.character.player);
