@@ -56,6 +56,8 @@ export class ScriptedFighter {
   fighters: Fighters = [];
   skills: readonly number[] = [];
   outcome = 0;
+  /** The end came while more than one turn was missing, so that nobody could tell it any more. */
+  isLeftBehind = false;
   /** How often the whole fight had to be fetched. */
   loads = 0;
   /** Everything that was paid, once for each time that it was told. */
@@ -73,7 +75,8 @@ export class ScriptedFighter {
   }
 
   ask<Q, A extends { kind: number }>({ request, replies }: Exchange<Q, A>, values: Q): AnswerOf<Exchange<Q, A>> {
-    const answer = this.dispatch.handle(this.asker, request.encode(values))!;
+    const { store } = this.asker.game;
+    const answer = store.step(() => this.dispatch.handle(this.asker, request.encode(values)))!;
     return replies.find(({ kind }) => kind === answer[0])!.decode(answer) as A;
   }
 
@@ -124,6 +127,7 @@ export class ScriptedFighter {
     const [hpFirstTeam, hpSecondTeam] = [this.fighters[slot]?.hp ?? 0, this.fighters[3 + slot]?.hp ?? 0];
     const request = { turn: this.turn, slot, hpFirstTeam, hpSecondTeam, chatStamp: 0 };
     const { status, missed, fight } = this.ask(syncFight(this.mode), request);
+    this.isLeftBehind = status === SyncStatus.noFight;
     if (status === SyncStatus.oneTurnMissed) this.apply(missed!.update);
     if (status === SyncStatus.outOfStep) {
       this.load(fight!);
@@ -132,13 +136,13 @@ export class ScriptedFighter {
     return status;
   }
 
-  get isFighting(): boolean {
-    return this.outcome === FightOutcome.goesOn && (this.fighters[this.number]?.hp ?? 0) > 0;
+  get isInFight(): boolean {
+    return this.outcome === FightOutcome.goesOn && !this.isLeftBehind;
   }
 
   /** Strikes the weakest enemy with the last skill that still works. */
   strike(): void {
-    if (!this.isFighting) return;
+    if (!this.isInFight || !this.fighters[this.number]?.hp) return;
     const isOther = (number: number) => number < 3 !== this.number < 3;
     const [weakest] = this.fighters
       .flatMap(({ hp }, number) => (hp > 0 && isOther(number) ? [{ hp, number }] : []))

@@ -8,10 +8,10 @@ import { startPartyFight } from './startPartyFight.ts';
 
 /** Plays until the end as clients do: they strike, and ask from time to time whether they missed something. */
 const playToEnd = (game: Game, fighters: ScriptedFighter[]): void => {
-  for (let round = 0; round < 400 && fighters.some(({ outcome }) => outcome === FightOutcome.goesOn); round++) {
+  for (let round = 0; round < 400 && fighters.some(({ isInFight }) => isInFight); round++) {
     for (const fighter of fighters) fighter.strike();
     game.clock.move(30_000);
-    for (const fighter of fighters) if (fighter.outcome === FightOutcome.goesOn) fighter.sync();
+    for (const fighter of fighters) if (fighter.isInFight) fighter.sync();
   }
 };
 

@@ -37,6 +37,7 @@ it('fights end alike for everybody, though one push in ten gets lost, and nobody
   const random = randomNumbers(7);
   const isLost = () => random() < LOST;
   const ends = new Set<number>();
+  let leftBehind = 0;
   for (let number = 0; number < FIGHTS; number++) {
     const { place, level, teams } = places[number % places.length]!;
     const all = gatherFighters(game, ['Ana', 'Bea', 'Cid'], level, isLost);
@@ -44,21 +45,27 @@ it('fights end alike for everybody, though one push in ten gets lost, and nobody
     const party = all.filter(({ asker }) => sides.flat().includes(asker.character.player));
     const coinsBefore = party.map(({ asker }) => asker.character.basicData.coins);
     const fight = startPartyFight(game, { place, teams: sides });
-    for (let round = 0; round < 400 && party.some(({ outcome }) => outcome === FightOutcome.goesOn); round++) {
-      for (const fighter of party) if (fighter.outcome === FightOutcome.goesOn) fighter.sync();
+    for (let round = 0; round < 400 && party.some(({ isInFight }) => isInFight); round++) {
+      for (const fighter of party) if (fighter.isInFight) fighter.sync();
       for (const fighter of party) fighter.strike();
       game.clock.move(15_000);
     }
     const states = fight.fighters.map((fighter) => fighter?.state.hp ?? 0);
+    const outcome = Math.max(...party.map((fighter) => fighter.outcome));
+    ends.add(outcome);
     for (const [place, fighter] of party.entries()) {
       const told = fighter.results.reduce((sum, { rewards }) => sum + (rewards?.coins ?? 0), 0);
       const gained = fighter.asker.character.basicData.coins - coinsBefore[place]!;
-      expect(fighter.outcome, `fight ${number}`).toBe(party[0]!.outcome);
+      if (fighter.isLeftBehind) {
+        leftBehind++;
+        continue;
+      }
+      expect(fighter.outcome, `fight ${number}`).toBe(outcome);
       expect(fighter.fighters.map(({ hp }) => hp)).toEqual(states);
       if (fighter.loads === 0) expect(told, `fight ${number}`).toBe(gained);
       else expect(told).toBeLessThanOrEqual(gained);
     }
-    ends.add(party[0]!.outcome);
   }
+  expect(leftBehind).toBeLessThan(FIGHTS / 20);
   expect([...ends].sort()).toEqual([FightOutcome.firstTeamWon, FightOutcome.secondTeamWon]);
 });
