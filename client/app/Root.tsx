@@ -33,7 +33,11 @@ const PageLayer = observer(({ pages }: { pages: Record<Route, ComponentType> }) 
 const OverlayLayers = observer(() =>
   ([0, 1] as const).map((slot) => (
     <FadingLayer key={slot} value={overlays.slots[slot]}>
-      {({ view }) => <OverlayView slot={slot}>{view}</OverlayView>}
+      {({ opening, view }) => (
+        <OverlayView key={opening} slot={slot}>
+          {view}
+        </OverlayView>
+      )}
     </FadingLayer>
   )),
 );

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef, when } from 'mobx';
 import type { ReactNode } from 'react';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
-import { type PanelName, type PanelValues, panel } from './panels.tsx';
+import { nextOpening, type PanelName, type PanelValues, panel } from './panels.tsx';
 import { playSoundEffect } from './soundEffects.ts';
 
 /** Two panels can lie above the page, slot 1 over slot 0. */
@@ -14,6 +14,7 @@ interface Options {
 }
 
 interface Overlay extends Options {
+  opening: number;
   view: ReactNode;
 }
 
@@ -33,7 +34,7 @@ export const overlays = new Overlays();
 
 /** Shows a view above the page, over a dark ground. A tap beside it closes it. */
 export const showOverlay = (view: ReactNode, { slot = 0, onClose }: Options = {}): void => {
-  overlays.put(slot, { view, onClose });
+  overlays.put(slot, { opening: nextOpening(), view, onClose });
   playSoundEffect(MenuSound.tap);
 };
 

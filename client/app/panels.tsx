@@ -20,6 +20,11 @@ export interface PanelValues {
 export type PanelName = keyof PanelValues;
 export type PanelTable = { [N in PanelName]: () => Promise<ComponentType<PanelValues[N]>> };
 
+let openings = 0;
+
+/** Each opening of a panel has a state of its own, also where the last one of its kind hasn't faded yet. */
+export const nextOpening = (): number => ++openings;
+
 const views = new Map<PanelName, ComponentType<object>>();
 
 export const providePanels = (table: PanelTable): void => {

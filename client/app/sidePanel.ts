@@ -1,8 +1,9 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import type { ReactNode } from 'react';
-import { type PanelName, type PanelValues, panel } from './panels.tsx';
+import { nextOpening, type PanelName, type PanelValues, panel } from './panels.tsx';
 
 interface OpenSidePanel {
+  opening: number;
   name: PanelName;
   view: ReactNode;
 }
@@ -24,6 +25,6 @@ export const sidePanel = new SidePanel();
 
 /** Opens a picker by its panel's name. Another one that is open gives way. */
 export const openSidePanel = <N extends PanelName>(name: N, values: PanelValues[N]): void =>
-  sidePanel.put({ name, view: panel(name, values) });
+  sidePanel.put({ opening: nextOpening(), name, view: panel(name, values) });
 
 export const closePanel = (): void => sidePanel.put(undefined);

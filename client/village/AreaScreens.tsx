@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Activity, useEffect, useState } from 'react';
 import type { MapArea } from '../../rules/numbers.ts';
+import { dataStore } from '../store/dataStore.ts';
 import styles from './AreaScreens.module.css';
 import { AreaSign } from './AreaSign.tsx';
 import { areaScreen } from './areaScreens.ts';
@@ -25,10 +26,12 @@ const AreaLayer = ({ area, shown }: { area: MapArea; shown: boolean }) => {
   );
 };
 
-/** The area where the player is. The others wait as they were left. */
-export const AreaScreens = observer(() => {
+const VisitedAreas = observer(() => {
   const { shownArea } = villageMapState;
   const [visited, setVisited] = useState([shownArea]);
   if (!visited.includes(shownArea)) setVisited([...visited, shownArea]);
   return visited.map((area) => <AreaLayer key={area} area={area} shown={area === shownArea} />);
 });
+
+/** The area where the player is. The others wait as they were left, until another character comes. */
+export const AreaScreens = observer(() => <VisitedAreas key={dataStore.playerIdOfSlot()} />);
