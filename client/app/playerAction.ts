@@ -1,14 +1,14 @@
-import { makeAutoObservable, runInAction } from 'mobx';
+import { makeAutoObservable, runInAction, when } from 'mobx';
 import type { Exchange } from '../../protocol/exchange.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { serverRequest } from '../net/request.ts';
-import { dataStore } from '../store/dataStore.ts';
-import type { Read } from '../store/keys.ts';
+import { type Draft, storeTogether } from '../store/draft.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import type { StoredValues } from '../store/values.ts';
 import { type Question, showConfirmDialog } from './confirmDialog.ts';
 import { type NpcMessage, showNpcMessage } from './npcMessages.ts';
 import { playSoundEffect } from './soundEffects.ts';
+import { undelivered } from './speakers.ts';
 
 /**
  * Nearly everything that players do is the same story: checks, perhaps a question, a request, and for each answer
@@ -21,12 +21,11 @@ import { playSoundEffect } from './soundEffects.ts';
  *       ask: ({ recipe }) => ({ message: `Eat ${nameOf(recipe)}?`, icon: 'icons/7.png', button: 'Eat' }),
  *       answers: {
  *         [MealStatus.eaten]: {
- *           store: (read, _answer, { recipe }) => ({ recipeData: read('recipeData').with(recipe, 1) }),
+ *           store: ({ read }, _answer, { recipe }) => ({ recipeData: withEntry(read('recipeData'), recipe, 1, 0) }),
  *           say: cook("Here you are! Wash your hands first!"),
  *         },
  *         [MealStatus.full]: { say: cook('Trust me, eating this now would be too much'), refresh: ['dungItems'] },
  *       },
- *       otherwise: { say: undelivered() },
  *     });
  *
  *     <GameButton onClick={() => eat({ recipe: 7 })} … />
@@ -37,17 +36,26 @@ import { playSoundEffect } from './soundEffects.ts';
 interface ActionTable<Given, Q, A> {
   exchange: Exchange<Q, A & { kind: number }>;
   request: (given: Given) => Q;
-  /** Gives back what happens instead of the request, or nothing when all is well. `{}` stops without a word. */
+  /**
+   * Gives back what happens instead of the request, or nothing when all is well. `{}` stops without a word. It runs again
+   * after a yes: a sale may have ended while the player thought.
+   */
   check?: (given: Given) => MaybeLater<Outcome<Given, undefined> | false | undefined>;
-  /** Without a question, or when the player says yes, the request goes out. */
+  /**
+   * Without a question, or when the player says yes, the request goes out. If the question's words have changed by then,
+   * such as a price, the player is asked anew.
+   */
   ask?: (given: Given) => MaybeLater<Question | undefined>;
   /** Played when the checks have passed; `MenuSound.tap` is the usual one. */
   sound?: MenuSound;
   /** By the answer's status, whose names stand beside the message. */
   answers: Record<number, Outcome<Given, A>>;
-  /** For statuses that are not in the table. */
+  /** For statuses that are not in the table. Unless told otherwise, the Messenger couldn't deliver the message. */
   otherwise?: Outcome<Given, A>;
-  /** When no answer came. The player knows already that the connection failed, unless `show` is false. */
+  /**
+   * When no answer came, which the Messenger tells too; `{}` for silence. Whether the server did it shows in the values to
+   * refresh: they are fetched quietly, once the action can be used again.
+   */
   unanswered?: Outcome<Given, undefined>;
   /** For answers that don't call it `status`. */
   statusOf?: (answer: A) => number;
@@ -60,8 +68,8 @@ type MaybeLater<T> = T | Promise<T>;
 
 /** What happens next, in this order. */
 export interface Outcome<Given, A> {
-  /** Changes stored values in one step, by what they are now. */
-  store?: (read: Read, answer: A, given: Given) => Partial<StoredValues>;
+  /** Changes stored values in one step, by what they are now. What it gives back is put into the draft too. */
+  store?: (draft: Draft, answer: A, given: Given) => Partial<StoredValues>;
   sound?: MenuSound;
   say?: NpcMessage | ((answer: A, given: Given) => NpcMessage);
   /** Values that the server knows better. */
@@ -98,23 +106,43 @@ export class BusyFlag {
 
 export const playerAction = <Q, A, Given = void>(table: ActionTable<Given, Q, A>) => {
   const { busy = new BusyFlag() } = table;
-  return Object.assign((given: Given): Promise<A | undefined> => busy.during(() => perform(table, given)), { busy });
+  return Object.assign(
+    (given: Given): Promise<A | undefined> =>
+      busy.during(async () => ((await isAgreed(table, given)) ? perform(table, given, busy) : undefined)),
+    { busy },
+  );
 };
 
-const perform = async <Given, Q, A>(table: ActionTable<Given, Q, A>, given: Given): Promise<A | undefined> => {
-  const { exchange, request, check, ask, sound, answers, otherwise, unanswered, show = true } = table;
-  const refused = await check?.(given);
-  if (refused) {
-    await follow(refused, undefined, given, show);
-    return undefined;
-  }
-  if (sound) playSoundEffect(sound);
-  const question = await ask?.(given);
-  if (question && !(await showConfirmDialog(question))) return undefined;
+const readAlike = (one: Question, other: Question): boolean =>
+  one.title === other.title && one.message === other.message && one.button === other.button;
 
+/** Nothing speaks against it, and the player says yes to what is still true afterwards. */
+const isAgreed = async <Given, Q, A>(table: ActionTable<Given, Q, A>, given: Given): Promise<boolean> => {
+  const { check, ask, sound, show } = table;
+  let agreed: Question | undefined;
+  for (;;) {
+    const refused = await check?.(given);
+    if (refused) {
+      await follow(refused, undefined, given, show);
+      return false;
+    }
+    if (sound && !agreed) playSoundEffect(sound);
+    const question = await ask?.(given);
+    if (!question || (agreed && readAlike(question, agreed))) return true;
+    if (!(await showConfirmDialog(question))) return false;
+    agreed = question;
+  }
+};
+
+const notDelivered = { say: undelivered() };
+
+const perform = async <Given, Q, A>(table: ActionTable<Given, Q, A>, given: Given, busy: BusyFlag) => {
+  const { exchange, request, answers, otherwise = notDelivered, unanswered = notDelivered, show } = table;
   const answer = await serverRequest(exchange, request(given), { show });
   if (!answer) {
-    await follow(unanswered, undefined, given, show);
+    const { refresh = [], ...outcome }: Outcome<Given, undefined> = unanswered;
+    when(() => !busy.isUp).then(() => refreshAll(refresh, false));
+    await follow(outcome, undefined, given, show);
     return undefined;
   }
   const { statusOf = (answer: A) => (answer as { status: number }).status } = table;
@@ -122,17 +150,14 @@ const perform = async <Given, Q, A>(table: ActionTable<Given, Q, A>, given: Give
   return answer;
 };
 
-const follow = async <Given, A>(
-  outcome: Outcome<Given, A> | undefined,
-  answer: A,
-  given: Given,
-  show: boolean,
-): Promise<void> => {
-  if (!outcome) return;
+const refreshAll = (keys: NonNullable<Outcome<unknown, unknown>['refresh']>, show?: boolean) =>
+  Promise.all(keys.map((key) => storeRefresh(key, { show })));
+
+const follow = async <Given, A>(outcome: Outcome<Given, A>, answer: A, given: Given, show?: boolean): Promise<void> => {
   const { store, sound, say, refresh = [], after } = outcome;
-  if (store) await dataStore.updateMany((read) => store(read, answer, given));
+  if (store) await storeTogether((draft) => draft.put(store(draft, answer, given)));
   if (sound) playSoundEffect(sound);
   if (say) showNpcMessage(typeof say === 'function' ? say(answer, given) : say);
-  await Promise.all(refresh.map((key) => storeRefresh(key, { show })));
+  await refreshAll(refresh, show);
   await after?.(answer, given);
 };

@@ -7,7 +7,7 @@ import { navigateTo } from '../app/navigation.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { playerAction } from '../app/playerAction.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
-import { portalKeeper, undelivered } from '../app/speakers.ts';
+import { portalKeeper } from '../app/speakers.ts';
 import { fetchCatalogueUpdates } from '../catalogue/loading.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { backgroundKeyOfRun, precacheFightBackground } from '../fight/backgrounds.ts';
@@ -93,5 +93,4 @@ export const enterDungeonFloor = playerAction({
     after: (answer, entry) =>
       answer.kind === floorEntered.kind ? enter(entry, answer) : refuse(entry.floor, answer.reason),
   },
-  unanswered: { say: undelivered() },
 });

@@ -2,8 +2,8 @@ import type { Rewards } from '../../protocol/records.ts';
 import { gainLoot, ownsPiece } from '../../rules/gains.ts';
 import { LAST_LEVEL } from '../../rules/levels.ts';
 import { catalogues } from '../catalogue/tables.ts';
+import type { Draft } from '../store/draft.ts';
 import { valuesIn } from '../store/playerValues.ts';
-import type { Draft } from './draft.ts';
 
 /** What a fight brought, as the panels show it. */
 export interface FightRewards {

@@ -8,8 +8,8 @@ import { dialogs } from '../app/confirmDialog.ts';
 import { equipmentAt, monsterAt, replaceCatalogue, resourceAt } from '../catalogue/tables.ts';
 import { type FakeServer, startFakeServer } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
+import { storeTogether } from '../store/draft.ts';
 import { valuesIn } from '../store/playerValues.ts';
-import { storeTogether } from './draft.ts';
 import { addRewards } from './fightRewards.ts';
 import { showLevelUpNotices } from './levelUp.ts';
 

@@ -1,7 +1,7 @@
 import { FollowResult, toggleFollow } from '../../protocol/messages/players.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { playerAction } from '../app/playerAction.ts';
-import { lobbyGirl, undelivered } from '../app/speakers.ts';
+import { lobbyGirl } from '../app/speakers.ts';
 import { fetchPlayerInfos } from './playerInfos.ts';
 
 /** Follows a player, or stops following them. */
@@ -12,11 +12,11 @@ export const toggleFollowPlayer = playerAction({
   statusOf: ({ result }) => result,
   answers: {
     [FollowResult.unfollowed]: {
-      store: (read, _answer, player) => ({ followedList: read('followedList').filter((id) => id !== player) }),
+      store: ({ read }, _answer, player) => ({ followedList: read('followedList').filter((id) => id !== player) }),
       refresh: ['followedAv'],
     },
     [FollowResult.followed]: {
-      store: (read, _answer, player) => ({ followedList: [...read('followedList'), player] }),
+      store: ({ read }, _answer, player) => ({ followedList: [...read('followedList'), player] }),
       say: lobbyGirl("I'll add this adventurer to your followed list!"),
       after: (_answer, player) => fetchPlayerInfos([player]),
     },
@@ -24,6 +24,4 @@ export const toggleFollowPlayer = playerAction({
       say: lobbyGirl("I can't keep track of the adventurers you're following anymore!\nTry to unfollow some first!", 2),
     },
   },
-  otherwise: { say: undelivered() },
-  unanswered: { say: undelivered() },
 });

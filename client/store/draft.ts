@@ -1,6 +1,6 @@
-import { dataStore } from '../store/dataStore.ts';
-import type { Read } from '../store/keys.ts';
-import type { DataKey, StoredValues } from '../store/values.ts';
+import { dataStore } from './dataStore.ts';
+import type { Read } from './keys.ts';
+import type { DataKey, StoredValues } from './values.ts';
 
 /** The player's values as they will be. What is put in counts for everything that reads after it. */
 export class Draft {

@@ -12,6 +12,7 @@ import {
   fetchParty,
   fetchPublished,
   fetchRecipes,
+  keyedValues,
   pushKeyChanged,
 } from '../../protocol/messages/refresh.ts';
 import { fetchNews, fetchRewardState, fetchRewardTable, newsEntry } from '../../protocol/messages/rewards.ts';
@@ -63,6 +64,21 @@ describe('a refresh', () => {
     server.answer(fetchKey, ({ key }) => ({ key, value: Uint8Array.of(9, 0) }));
     expect(await storeRefresh('followedList', quiet)).toBe(false);
     expect(dataStore.read('followedList')).toEqual([300]);
+  });
+
+  it('that was lost is made up for at the next login', async () => {
+    const { key } = keyedValues.tutorialData;
+    await vi.waitFor(() => expect(server.received(fetchKey.request)).toContainEqual({ key }));
+    await storeRefresh('tutorialData', quiet);
+    server.reachable = false;
+    server.drop();
+    expect(await storeRefresh('dungItems', quiet)).toBe(false);
+    server.reachable = true;
+    server.answer(fetchMeals, { meals: [1, 2, 3] });
+    const before = server.received(fetchKey.request).length;
+    await server.logIn({ player: 258 });
+    await vi.waitFor(() => expect(dataStore.read('dungItems').meals).toEqual([1, 2, 3]));
+    expect(server.received(fetchKey.request).slice(before)).not.toContainEqual({ key });
   });
 
   it.each([

@@ -19,6 +19,8 @@ export const provideRefresh = (key: ProvidedKey, refresh: Refresh): void => {
 
 const running = new Map<string, Promise<boolean>>();
 const next = new Map<string, Promise<boolean>>();
+/** What was asked for without a connection. The next login makes up for it. */
+const missed = new Set<string>();
 
 /**
  * Fetches a value again. True when it came. What happened on the server before the call is always in it: a call during
@@ -42,10 +44,12 @@ export const storeRefresh = (key: AnyKey, { show = true } = {}): Promise<boolean
   const result = run();
   if (before) next.set(name, result);
   running.set(key, result);
-  const end = () => {
+  const end = (came: boolean) => {
     if (running.get(key) === result) running.delete(key);
+    if (came) missed.delete(key);
+    else if (!connection.isReady) missed.add(key);
   };
-  result.then(end, end);
+  result.then(end, () => end(false));
   return result;
 };
 
@@ -84,12 +88,13 @@ export const refreshAtLogin = async ({ everything }: { everything: boolean }): P
   const login = ++logins;
   if (everything) fetchedAt.clear();
   const now = Date.now();
-  const isDue = ({ minutes }: Refresh) => now - (fetchedAt.get(minutes) ?? 0) >= minutes * MINUTE;
-  const due = [...known].filter(([, refresh]) => isDue(refresh));
+  const groups = new Set([...known.values()].map(({ minutes }) => minutes));
+  const dueGroups = [...groups].filter((minutes) => now - (fetchedAt.get(minutes) ?? 0) >= minutes * MINUTE);
+  const due = [...known].filter(([key, { minutes }]) => dueGroups.includes(minutes) || missed.has(key));
   // The next login begins anew, and a connection that is lost leaves everything due.
   const goesOn = () => login === logins && connection.isReady;
   for (let i = 0; i < due.length && goesOn(); i += AT_ONCE) {
     await Promise.all(due.slice(i, i + AT_ONCE).map(([key]) => storeRefresh(key as AnyKey, { show: false })));
   }
-  if (goesOn()) for (const [, { minutes }] of due) fetchedAt.set(minutes, now);
+  if (goesOn()) for (const minutes of dueGroups) fetchedAt.set(minutes, now);
 };

@@ -4,7 +4,6 @@ import type { MapArea } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { playerAction } from '../app/playerAction.ts';
 import { closePanel } from '../app/sidePanel.ts';
-import { undelivered } from '../app/speakers.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { isAreaOpen } from './areaLevels.ts';
 import { selectAreaTab } from './villageMap.ts';
@@ -35,7 +34,7 @@ export const chooseMapPin = playerAction({
   check: ({ area, side, pin }) => dataStore.read('mapPins')[area]![side] === pin && {},
   answers: {
     0: {
-      store: (read, _answer, { area, side, pin }) => {
+      store: ({ read }, _answer, { area, side, pin }) => {
         const mapPins = read('mapPins');
         return { mapPins: mapPins.with(area, { ...mapPins[area]!, [side]: pin }) };
       },
@@ -46,6 +45,4 @@ export const chooseMapPin = playerAction({
       },
     },
   },
-  otherwise: { say: undelivered() },
-  unanswered: { say: undelivered() },
 });

@@ -34,16 +34,17 @@ export const attemptCapture = playerAction({
   }),
   answers: {
     [TrapStatus.set]: {
-      store: (read) => withCapture(read, CaptureState.trapSet),
+      store: ({ read }) => withCapture(read, CaptureState.trapSet),
       say: portalKeeper('The trap is set. Knock it out so we can try to capture it!'),
       after: () => closeOverlaySlot(0),
     },
     [TrapStatus.refused]: { say: undelivered(4) },
     [TrapStatus.notCapturable]: { say: notCapturable },
     [TrapStatus.captured]: {
-      store: (read) => learnOf(valuesIn(read), read('dungFightData').monster.id, { captured: true }),
+      store: ({ read }) => learnOf(valuesIn(read), read('dungFightData').monster.id, { captured: true }),
       say: captured,
     },
-    [TrapStatus.spent]: { store: (read) => withCapture(read, CaptureState.spent), say: spent },
+    [TrapStatus.spent]: { store: ({ read }) => withCapture(read, CaptureState.spent), say: spent },
   },
+  unanswered: {},
 });
