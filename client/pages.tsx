@@ -1,6 +1,6 @@
 import { when } from 'mobx';
 import type { ComponentType } from 'react';
-import { LoginPage } from './account/LoginPage.tsx';
+import { LoginPage } from './accounts/LoginPage.tsx';
 import type { BackActions } from './app/backButton.ts';
 import { lazyView } from './app/lazyView.tsx';
 import { navigationState, type Route } from './app/navigation.ts';
@@ -11,7 +11,7 @@ const fight = lazyView(async () => (await import('./fight/solo/DungeonRunScreen.
 export const pages: Record<Route, ComponentType> = {
   // The first page for everybody, so it comes with the game.
   login: LoginPage,
-  signUp: lazyView(async () => (await import('./account/NewCharacterPage.tsx')).NewCharacterPage),
+  signUp: lazyView(async () => (await import('./accounts/NewCharacterPage.tsx')).NewCharacterPage),
   mainMenu: lazyView(async () => (await import('./village/VillagePage.tsx')).VillagePage),
   dung: fight,
   multi: lazyView(async () => (await import('./app/standIns/PartyFightStandIn.tsx')).PartyFightStandIn),

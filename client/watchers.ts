@@ -1,5 +1,5 @@
 import { MapAreas } from '../rules/mapAreas.ts';
-import { watchTheGate } from './account/gate.ts';
+import { watchTheGate } from './accounts/gate.ts';
 import { leadToShopBy } from './app/shopOffer.ts';
 import { prepareFight } from './pages.tsx';
 import { watchPortals } from './player/portals.ts';

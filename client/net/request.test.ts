@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { saveOptions } from '../../protocol/messages/account.ts';
+import { saveOptions } from '../../protocol/messages/accounts.ts';
 import { pushEventToken, pushNotice } from '../../protocol/messages/notices.ts';
 import { fetchMeals, fetchOwned } from '../../protocol/messages/refresh.ts';
 import { dataStore } from '../store/dataStore.ts';

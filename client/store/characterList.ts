@@ -1,4 +1,4 @@
-import { fetchCharacters } from '../../protocol/messages/account.ts';
+import { fetchCharacters } from '../../protocol/messages/accounts.ts';
 import { serverRequest } from '../net/request.ts';
 import { dataStore, type SlotValue } from './dataStore.ts';
 import { isSlot } from './keys.ts';

@@ -1,5 +1,5 @@
 import type { AnswerOf } from '../../protocol/exchange.ts';
-import { fetchCharacters, fetchSlotData, SlotDataSort } from '../../protocol/messages/account.ts';
+import { fetchCharacters, fetchSlotData, SlotDataSort } from '../../protocol/messages/accounts.ts';
 import {
   fetchAdCounters,
   fetchArenaRank,

@@ -1,7 +1,7 @@
 import { brotliCompressSync, brotliDecompressSync } from 'node:zlib';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { toBytes } from '../../protocol/blocks.ts';
-import { fetchCharacters, fetchSlotData } from '../../protocol/messages/account.ts';
+import { fetchCharacters, fetchSlotData } from '../../protocol/messages/accounts.ts';
 import {
   fetchArenaWeek,
   fetchKey,

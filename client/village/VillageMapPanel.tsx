@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, useRef } from 'react';
 import { mapAreaTable } from '../../rules/mapAreas.ts';
-import { SettingsButton } from '../account/SettingsButton.tsx';
 import { sidePanel } from '../app/sidePanel.ts';
 import { pictureUrl } from '../pictures/pictures.ts';
+import { SettingsButton } from '../settings/SettingsButton.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { AreaBar } from './AreaBar.tsx';
 import { AreaPictures } from './AreaPictures.tsx';

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { Frame } from '../exchange.ts';
-import { createCharacter, deleteCharacter, fetchSlotData, saveOptions } from './account.ts';
+import { createCharacter, deleteCharacter, fetchSlotData, saveOptions } from './accounts.ts';
 import { pushNotice } from './notices.ts';
 import { fetchProfile } from './players.ts';
 import { fetchParty, fetchRecipes } from './refresh.ts';

@@ -8,7 +8,7 @@ import {
   resetCharacter,
   switchSlot,
   toggleDeletion,
-} from '../../protocol/messages/account.ts';
+} from '../../protocol/messages/accounts.ts';
 import { LoginStatus } from '../../protocol/messages/login.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';

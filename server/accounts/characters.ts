@@ -5,7 +5,7 @@ import {
   deleteCharacter,
   resetCharacter,
   switchSlot,
-} from '../../protocol/messages/account.ts';
+} from '../../protocol/messages/accounts.ts';
 import { dayOf } from '../calendar.ts';
 import { type Asker, answer } from '../handlers.ts';
 import { isNameTaken } from '../players/players.ts';

@@ -5,7 +5,7 @@ import {
   MergeStatus,
   mergeCharacter,
   toggleDeletion,
-} from '../../protocol/messages/account.ts';
+} from '../../protocol/messages/accounts.ts';
 import { LoginStatus } from '../../protocol/messages/login.ts';
 import { DAY } from '../../rules/numbers.ts';
 import { greet } from '../connections/greeting.ts';

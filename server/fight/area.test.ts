@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, it, onTestFinished } from 'vitest';
 import { exchange } from '../../protocol/exchange.ts';
-import { fetchMonsterCounts } from '../../protocol/messages/maker.ts';
+import { fetchMonsterCounts } from '../../protocol/messages/bestiary.ts';
 import {
   enterFloor,
   floorRefused,

@@ -4,9 +4,9 @@ import { type Block, fromBytes, toBytes } from '../../protocol/blocks.ts';
 import { readCatalogue } from '../../protocol/catalogues/catalogueBytes.ts';
 import { CatalogueKind, type CatalogueName } from '../../protocol/catalogues/records.ts';
 import type { Exchange } from '../../protocol/exchange.ts';
-import { fetchCharacters, fetchSlotData, saveOptions } from '../../protocol/messages/account.ts';
+import { fetchCharacters, fetchSlotData, saveOptions } from '../../protocol/messages/accounts.ts';
 import { type PresetMode, savePreset } from '../../protocol/messages/armory.ts';
-import { fetchMonsterCounts } from '../../protocol/messages/maker.ts';
+import { fetchMonsterCounts } from '../../protocol/messages/bestiary.ts';
 import { setAvailability } from '../../protocol/messages/party.ts';
 import { FightMode, syncFight } from '../../protocol/messages/partyFight.ts';
 import {

@@ -1,5 +1,5 @@
-import { fetchCharacters, fetchSlotData, SlotDataSort, saveOptions } from '../../protocol/messages/account.ts';
-import { fetchMonsterCounts } from '../../protocol/messages/maker.ts';
+import { fetchCharacters, fetchSlotData, SlotDataSort, saveOptions } from '../../protocol/messages/accounts.ts';
+import { fetchMonsterCounts } from '../../protocol/messages/bestiary.ts';
 import {
   fetchEquipmentSets,
   fetchHouse,

@@ -1,5 +1,5 @@
-import { FollowStar } from '../../social/FollowStar.tsx';
-import { PlayerAvatar } from '../../social/PlayerAvatar.tsx';
+import { FollowStar } from '../../players/FollowStar.tsx';
+import { PlayerAvatar } from '../../players/PlayerAvatar.tsx';
 import styles from './MakerCard.module.css';
 
 /** Who made the dungeon that was challenged. */

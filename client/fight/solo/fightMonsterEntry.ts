@@ -1,5 +1,5 @@
 import { CaptureState } from '../../../protocol/messages/soloFight.ts';
-import { openBestiaryEntry } from '../../maker/bestiaryEntry.ts';
+import { openBestiaryEntry } from '../../bestiary/bestiaryEntry.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { attemptCapture } from './capture.ts';
 import { soloFightController } from './soloFightController.ts';

@@ -1,7 +1,7 @@
 import { autorun } from 'mobx';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { MonsterKind, SkillKind } from '../../../protocol/catalogues/records.ts';
-import { fetchSlotData } from '../../../protocol/messages/account.ts';
+import { fetchSlotData } from '../../../protocol/messages/accounts.ts';
 import { fetchKey, keyedValues } from '../../../protocol/messages/refresh.ts';
 import {
   CaptureState,

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest';
-import { saveOptions } from '../../protocol/messages/account.ts';
+import { saveOptions } from '../../protocol/messages/accounts.ts';
 import { fetchOptions } from '../../protocol/messages/refresh.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 

@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { rankArena, rankFloor, rankGrandDungeon } from '../../protocol/messages/rankings.ts';
 import { ARENA, GRAND_DUNGEON } from '../../rules/numbers.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
-import { answerAboutPlayers } from '../social/fakePlayers.ts';
+import { answerAboutPlayers } from '../players/fakePlayers.ts';
 
 import { displayRowOf } from '../store/playerRows.ts';
 import { fetchRankings, rankings } from './rankings.ts';

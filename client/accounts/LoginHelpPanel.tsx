@@ -1,8 +1,8 @@
 import { contactSupport } from '../app/support.ts';
 import { settings } from '../platform/settings.ts';
+import { CommunityBadge } from '../settings/CommunityBadge.tsx';
 import { MailGlyph } from '../views/glyphs.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
-import { CommunityBadge } from './CommunityBadge.tsx';
 import { DialogCard } from './DialogCard.tsx';
 import { InfoText } from './InfoText.tsx';
 import styles from './LoginHelpPanel.module.css';

@@ -1,4 +1,4 @@
-import { saveOptions } from '../../protocol/messages/account.ts';
+import { saveOptions } from '../../protocol/messages/accounts.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { vibrate } from '../app/vibrate.ts';

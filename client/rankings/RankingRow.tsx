@@ -1,5 +1,5 @@
-import { PlayerFlareFrame } from '../social/FlareFrame.tsx';
-import { PlayerAvatar } from '../social/PlayerAvatar.tsx';
+import { PlayerFlareFrame } from '../players/FlareFrame.tsx';
+import { PlayerAvatar } from '../players/PlayerAvatar.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { ordinalSuffix } from '../views/numbers.ts';
 import styles from './RankingRow.module.css';

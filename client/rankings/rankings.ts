@@ -12,7 +12,7 @@ import { ARENA, GRAND_DUNGEON, type Milliseconds, type Place } from '../../rules
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { undelivered } from '../app/speakers.ts';
 import { serverRequest } from '../net/request.ts';
-import { fetchPlayerInfos } from '../social/playerInfos.ts';
+import { fetchPlayerInfos } from '../players/playerInfos.ts';
 
 export type RankingEntry = FloorRankRow | GrandDungeonRankRow | ArenaRankRow;
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { fetchMonsterCounts } from '../../protocol/messages/maker.ts';
+import { fetchMonsterCounts } from '../../protocol/messages/bestiary.ts';
 import { overlays } from '../app/overlays.ts';
 import { monsterAt, replaceCatalogue } from '../catalogue/tables.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';

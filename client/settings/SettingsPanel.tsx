@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { leaveAccount } from '../accounts/leaving.ts';
 import { musicPlayer } from '../app/music.ts';
 import { navigationState } from '../app/navigation.ts';
 import { openPanel } from '../app/overlays.ts';
@@ -10,7 +11,6 @@ import { GameIcon } from '../views/GameIcon.tsx';
 import { MailGlyph, WebsiteGlyph } from '../views/glyphs.ts';
 import { LabelButton } from '../views/LabelButton.tsx';
 import { CommunityBadge } from './CommunityBadge.tsx';
-import { leaveAccount } from './leaving.ts';
 import { OptionSwitch } from './OptionSwitch.tsx';
 import { showPatchNotes } from './patchNotes.ts';
 import styles from './SettingsPanel.module.css';

@@ -1,4 +1,4 @@
-import { fetchMonsterCounts } from '../../protocol/messages/maker.ts';
+import { fetchMonsterCounts } from '../../protocol/messages/bestiary.ts';
 import { TutorialPlace } from '../../rules/enumerations.ts';
 import type { Milliseconds } from '../../rules/numbers.ts';
 import { learnOf } from '../../rules/runs.ts';

@@ -3,11 +3,11 @@ import { useEffect } from 'react';
 import { musicPlayer } from '../app/music.ts';
 import { openPanel } from '../app/overlays.ts';
 import { soundEffectPlayer } from '../app/soundEffects.ts';
+import { SettingsButton } from '../settings/SettingsButton.tsx';
 import { HelpGlyph, MutedGlyph, SoundGlyph } from '../views/glyphs.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { helpReminder } from './helpReminder.ts';
 import styles from './LoginTopBar.module.css';
-import { SettingsButton } from './SettingsButton.tsx';
 
 declare module '../app/panels.tsx' {
   interface PanelValues {
