@@ -1,3 +1,5 @@
+import type { TurnChoice } from '../../rules/fight/playback/scriptTurn.ts';
+import { withEntry } from '../../rules/gains.ts';
 import { skillAt } from '../catalogue/tables.ts';
 
 /** A skill that a fighter can choose. Limit 0: as often as it likes. */
@@ -13,3 +15,7 @@ export const withUsesLeft = (skills: readonly number[], usage: readonly number[]
     const limit = skillAt(skill).uses;
     return { skill, limit, left: Math.max(0, limit - (usage[skill] ?? 0)) };
   });
+
+/** What was used so far, by skill, after a turn of the fighter. An evaded skill costs nothing. */
+export const usesAfter = (usage: readonly number[], { skill, acted }: TurnChoice): readonly number[] =>
+  acted && skillAt(skill).uses > 0 ? withEntry(usage, skill, (usage[skill] ?? 0) + 1, 0) : usage;

@@ -69,6 +69,12 @@ export const newFighter = (): Fighter => ({
   choice: { skill: 0, target: 0, counter: false, present: true, confirmed: false },
 });
 
+/** Heroes meet a Dungeon Keeper in their best shape. */
+export const rested = (hero: Fighter): Fighter => {
+  const { maxHp } = hero.vitals;
+  return { ...hero, vitals: { ...hero.vitals, hp: maxHp, shield: 0, blight: 0, erosion: 0, hpCap: maxHp } };
+};
+
 /** A status effect on a fighter. */
 export interface Status {
   effect: number;

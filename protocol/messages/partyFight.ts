@@ -55,9 +55,6 @@ const choice: Block<Choice> = {
   write: (to, { target, confirmed, counter }) => to.u8(target + (confirmed ? 10 : 0) + (counter ? 100 : 0)),
 };
 
-/** What allies see as the skill of a fighter who skips the turn. */
-export const SKIPPED_TURN = 65_000;
-
 const arenaOnly = <T>(mode: FightMode, block: Block<T>) => when(() => mode === FightMode.arena, block);
 const monsterFighter = record({ monster: u16, level: u8, maxHp: u16 });
 const looks = { level: u8, maxHp: u16, name: latin, skin: u16, colour, hpFlare: u8 };

@@ -36,6 +36,17 @@ export class FightPlayback {
       place.enter(fighters[slot] ?? newFighter(), statuses[slot] ?? []);
   }
 
+  /** Brings the scene in line with the same fight. Whoever stayed keeps the HP bar, which follows the change. */
+  correct({ fighters, statuses }: Pick<Cast, 'fighters' | 'statuses'>, fightEnded: boolean): void {
+    this.fightEnded = fightEnded;
+    for (const [slot, place] of this.fighters.entries()) {
+      const fighter = fighters[slot] ?? newFighter();
+      const { kind, id } = place.fighter;
+      const stayed = fighter.kind === kind && fighter.id === id && fighter.vitals.maxHp === place.maxHp;
+      place[stayed ? 'correct' : 'enter'](fighter, statuses[slot] ?? []);
+    }
+  }
+
   begin(now: Milliseconds): void {
     this.playbackStartedAt = now;
   }

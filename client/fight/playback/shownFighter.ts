@@ -41,11 +41,16 @@ export class ShownFighter implements Required<FighterChange> {
     makeAutoObservable(this, { fighter: observableRef, statuses: observableStruct, slotEffect: observableRef });
   }
 
-  /** Another fighter comes here, or the same one as it is stored. */
+  /** Another fighter comes here. */
   enter(fighter: Fighter, statuses: readonly FighterStatus[]): void {
+    this.correct(fighter, statuses);
+    this.arrivals++;
+  }
+
+  /** The same fighter stands otherwise than the scene took it to. */
+  correct(fighter: Fighter, statuses: readonly FighterStatus[]): void {
     const { maxHp, hp: currentHp, shield, blight, erosion, hpCap } = fighter.vitals;
     Object.assign(this, { ...atRest, fighter, maxHp, currentHp, shield, blight, erosion, hpCap, statuses });
-    this.arrivals++;
   }
 
   change(values: FighterChange): void {

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
-import { fightPlayback } from '../playback/fightPlayback.ts';
+import type { FightPlayback } from '../playback/fightPlayback.ts';
 import styles from './FightLogPanel.module.css';
 import { LogText } from './LogText.tsx';
 
 /** Everything that happened in the turn, the newest line at the bottom. It fills the height that it gets. */
-export const FightLogPanel = observer(() => {
-  const { logLines } = fightPlayback;
+export const FightLogPanel = observer(({ playback: { logLines } }: { playback: FightPlayback }) => {
   const panel = useRef<HTMLDivElement>(null);
   const scrolledUp = useRef(false);
 
@@ -38,8 +37,7 @@ export const FightLogPanel = observer(() => {
 });
 
 /** The line of the action that plays, where there is no room for the whole log. */
-export const ActionCaption = observer(() => {
-  const { latestLine } = fightPlayback;
+export const ActionCaption = observer(({ playback: { latestLine } }: { playback: FightPlayback }) => {
   if (latestLine.length === 0) return null;
   return (
     <p className={styles.caption}>

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { fightPlayback } from '../playback/fightPlayback.ts';
 import type { ShownFighter } from '../playback/shownFighter.ts';
 import { HpBar } from './HpBar.tsx';
 import { isKeeperShown } from './keeper.ts';
@@ -10,16 +9,17 @@ interface Props {
   width: string;
   /** On the right side of the scene. */
   mirrored?: boolean;
+  frenzy: boolean;
 }
 
 /** The HP bar of a fighter on the scene. */
-export const FighterHpBar = observer(({ shown, width, mirrored }: Props) => (
+export const FighterHpBar = observer(({ shown, width, mirrored, frenzy }: Props) => (
   <HpBar
     values={shown}
     width={width}
     flare={shown.fighter.looks.hpFlare}
     mirrored={mirrored}
-    frenzy={fightPlayback.fightEnded}
+    frenzy={frenzy}
     keeper={isKeeperShown(shown)}
   />
 ));

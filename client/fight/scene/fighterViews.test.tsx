@@ -67,13 +67,13 @@ it.each<[string, Partial<Fighter['vitals']>, FighterChange, string[]]>([
   ['a blight leaves the bar alone', { hp: 100 }, { blight: 2 }, []],
 ])('%s', (_, vitals, values, expected) => {
   enter(vitals);
-  render(<FighterHpBar shown={mira} width="100px" />);
+  render(<FighterHpBar frenzy={false} shown={mira} width="100px" />);
   change(values);
   expect(slides).toEqual(expected);
 });
 
 it('the bar of the next fighter has no past', () => {
-  const { container } = render(<FighterHpBar shown={mira} width="100px" />);
+  const { container } = render(<FighterHpBar frenzy={false} shown={mira} width="100px" />);
   enter({ hp: 20, hpCap: 180 });
   expect(slides).toEqual([]);
   expect(container.textContent).toBe('20/180');

@@ -6,6 +6,7 @@ import { waitOverlay } from '../../app/waitOverlay.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { showBlightInfo } from '../fighterInfo.tsx';
 import { fightPlayback } from '../playback/fightPlayback.ts';
+import { DuelStatuses } from '../scene/DuelStatuses.tsx';
 import { FightBackground } from '../scene/FightBackground.tsx';
 import { FightLogPanel } from '../scene/FightLogPanel.tsx';
 import { SceneFighter } from '../scene/SceneFighter.tsx';
@@ -15,7 +16,6 @@ import { FighterPlate } from './FighterPlate.tsx';
 import { KeeperHelpView } from './KeeperHelpView.tsx';
 import { RoomEndView } from './RoomEndView.tsx';
 import { RunSkills } from './RunSkills.tsx';
-import { StatusPanel } from './StatusPanel.tsx';
 import { soloFightController } from './soloFightController.ts';
 
 const RunBackground = observer(() => {
@@ -54,7 +54,7 @@ export const DungeonRunScreen = observer(() => {
         <Duellist />
         <div className={styles.fight} data-over={roomEnded}>
           <div className={styles.log}>
-            <FightLogPanel />
+            <FightLogPanel playback={fightPlayback} />
           </div>
           <div className={styles.plates}>
             <FighterPlate hero />
@@ -63,7 +63,11 @@ export const DungeonRunScreen = observer(() => {
           <div className={styles.panel}>
             <RunSkills />
             <div className={styles.statuses} inert={!statusPanelOpen}>
-              <StatusPanel />
+              <DuelStatuses
+                own={fightPlayback.fighters[0]!}
+                enemy={fightPlayback.fighters[1]!}
+                open={statusPanelOpen}
+              />
             </div>
           </div>
         </div>

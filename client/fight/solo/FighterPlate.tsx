@@ -41,7 +41,7 @@ export const FighterPlate = observer(({ hero = false }: { hero?: boolean }) => {
       onClick={() => showFighterInfo(shown, hero)}
     >
       <Name hero={hero} />
-      <FighterHpBar shown={shown} width="var(--plate)" mirrored={!hero} />
+      <FighterHpBar shown={shown} width="var(--plate)" mirrored={!hero} frenzy={fightPlayback.fightEnded} />
     </button>
   );
 });

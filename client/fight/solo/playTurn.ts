@@ -12,15 +12,14 @@ import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
 import { navigationState } from '../../app/navigation.ts';
 import { showNpcMessage } from '../../app/npcMessages.ts';
 import { portalKeeper, undelivered } from '../../app/speakers.ts';
-import { fetchCatalogueUpdates } from '../../catalogue/loading.ts';
-import { catalogues, skillAt } from '../../catalogue/tables.ts';
-import { precacheSkillEffectImages } from '../../effects/imageCache.ts';
+import { skillAt } from '../../catalogue/tables.ts';
 import { connectRetryMs } from '../../net/comingBack.ts';
 import { serverRequest } from '../../net/request.ts';
 import { pause } from '../../platform/pause.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { storeTogether } from '../../store/draft.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
+import { learnSkills } from '../learnSkills.ts';
 import { isKeeper } from '../monsterFighter.ts';
 import { resolveTurn } from '../playback/resolveTurn.ts';
 import { turnPlayer } from '../playback/turnPlayer.ts';
@@ -50,13 +49,6 @@ const askTwice = async (choice: Choice) => {
   await pause(connectRetryMs());
   const late = navigationState.route === 'dung' && (await ask(choice, true));
   return late ? { answer: late, repeated: true } : undefined;
-};
-
-/** Turns may show skills that came with an update of the game's tables. */
-const learnSkills = async ({ turn }: TurnPlayed): Promise<void> => {
-  const used = turn.actions.flatMap(({ skill, usedSkill = 0 }) => [skill, usedSkill]);
-  if (Math.max(0, ...used) >= catalogues.skills.length) await fetchCatalogueUpdates();
-  for (const skill of new Set(used)) precacheSkillEffectImages(skill);
 };
 
 /** Stores the turn with everything that it changes. Undefined when the run isn't where the server takes it to be. */
@@ -109,7 +101,7 @@ export const playTurn = async (controller: SoloFightController, counter: boolean
     return controller.showSkills();
   }
 
-  await learnSkills(answer);
+  await learnSkills(answer.turn);
   const login = dataStore.read('lastConn');
   const certain = !repeated && login === lastLogin;
   lastLogin = login;

@@ -1,17 +1,16 @@
 import { CaptureState, RunStage, type TurnPlayed } from '../../../protocol/messages/soloFight.ts';
 import { FighterKind } from '../../../rules/enumerations.ts';
-import type { ResolvedTurn, TurnChoice } from '../../../rules/fight/playback/scriptTurn.ts';
-import { withEntry } from '../../../rules/gains.ts';
+import type { ResolvedTurn } from '../../../rules/fight/playback/scriptTurn.ts';
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
 import { countMonster, gainChallenge, learnOf, payChallenge } from '../../../rules/runs.ts';
-import { skillAt } from '../../catalogue/tables.ts';
 import { addRewards, type FightRewards, noRewards, tellRewards } from '../../player/fightRewards.ts';
 import { defaultValueOf } from '../../store/dataStore.ts';
 import type { Draft } from '../../store/draft.ts';
-import type { Fighter, SoloFight } from '../../store/fightValues.ts';
+import { rested, type SoloFight } from '../../store/fightValues.ts';
 import { valuesIn } from '../../store/playerValues.ts';
 import { isKeeper, monsterFighter, regularRoomsDone } from '../monsterFighter.ts';
 import { withState } from '../playback/cast.ts';
+import { usesAfter } from '../usableSkills.ts';
 
 /** How a room ended: with a victory, or with the end of the run. */
 export interface RoomEnd {
@@ -37,16 +36,6 @@ const payForRun = ({ read, put }: Draft, { floor, makerId }: Run): void => {
     const { dayStart, charges } = read('dungTimers');
     put({ dungTimers: { dayStart, charges: charges.with(floor, Math.max(0, charges[floor]! - 1)) } });
   }
-};
-
-const countUse = ({ read, put }: Draft, { skill, acted }: TurnChoice): void => {
-  const usage = read('dungSkillUsage');
-  if (acted && skillAt(skill).uses > 0) put({ dungSkillUsage: withEntry(usage, skill, (usage[skill] ?? 0) + 1, 0) });
-};
-
-const rested = (hero: Fighter): Fighter => {
-  const { maxHp } = hero.vitals;
-  return { ...hero, vitals: { ...hero.vitals, hp: maxHp, shield: 0, blight: 0, erosion: 0, hpCap: maxHp } };
 };
 
 const winRoom = (draft: Draft, turn: TurnPlayed, certain: boolean): RoomEnd => {
@@ -124,8 +113,8 @@ export const settleTurn = (
     if (run.roomTurn === 1) put(countMonster(valuesIn(read), monster.id, 'seen'));
     if (run.runTurns === 0) payForRun(draft, run);
   }
-  countUse(draft, after.choices[0]!);
   put({
+    dungSkillUsage: [...usesAfter(read('dungSkillUsage'), after.choices[0]!)],
     dungFightData: {
       run: { ...run, runTurns: run.runTurns + 1, roomTurn: run.roomTurn + 1, fightEnded: turn.turn.frenzy },
       hero: withState(hero, heroAfter),

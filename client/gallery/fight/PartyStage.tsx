@@ -55,18 +55,23 @@ export const PartyStage = observer(({ ownSide }: { ownSide: 0 | 1 }) => {
                   opacity: shown.currentHp > 0 ? 1 : 0.4,
                 }}
               >
-                <FighterHpBar shown={shown} width="min(40cqw, 20cqh)" mirrored={side === 1} />
+                <FighterHpBar
+                  shown={shown}
+                  width="min(40cqw, 20cqh)"
+                  mirrored={side === 1}
+                  frenzy={fightPlayback.fightEnded}
+                />
               </div>
             ))}
           </div>
         ))}
       </div>
       <div className={styles.caption}>
-        <ActionCaption />
+        <ActionCaption playback={fightPlayback} />
       </div>
       <div className={styles.panel}>
         <BlightGlow blights={[blights[2]!, blights[1]!, blights[0]!, blights[5]!, blights[4]!, blights[3]!]} />
-        <FightLogPanel />
+        <FightLogPanel playback={fightPlayback} />
       </div>
     </>
   );

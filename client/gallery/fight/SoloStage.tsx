@@ -22,11 +22,11 @@ export const SoloStage = observer(() => {
         </div>
       ))}
       <div className={styles.log}>
-        <FightLogPanel />
+        <FightLogPanel playback={fightPlayback} />
       </div>
       <div className={styles.bars}>
-        <FighterHpBar shown={fighters[0]} width="min(45cqw, 20cqh)" />
-        <FighterHpBar shown={fighters[1]} width="min(45cqw, 20cqh)" mirrored />
+        <FighterHpBar shown={fighters[0]} width="min(45cqw, 20cqh)" frenzy={fightPlayback.fightEnded} />
+        <FighterHpBar shown={fighters[1]} width="min(45cqw, 20cqh)" mirrored frenzy={fightPlayback.fightEnded} />
       </div>
       <div className={styles.panel}>
         <BlightGlow blights={[fighters[0].blight, fighters[1].blight]} />
