@@ -9,6 +9,7 @@ import type { Connection } from './connections/connection.ts';
 import { LostFrames } from './connections/lostFrames.ts';
 import type { Log } from './log.ts';
 import { makeVillagers, type Villager } from './players/villagers.ts';
+import { Boards } from './rankings/board.ts';
 import type { Account, SignIn } from './state/account.ts';
 import { accounts, signInKey } from './state/accounts.ts';
 import type { Character } from './state/character.ts';
@@ -42,6 +43,8 @@ export class Game {
   readonly site: string;
   /** Players whom the server plays. */
   readonly villagers: Villager[];
+  /** Leaderboards, in their order. */
+  readonly boards: Boards;
   readonly lostFrames = new LostFrames();
   /** The oldest build of the client that may play. */
   minBuild = 525;
@@ -58,6 +61,7 @@ export class Game {
     this.wrongTries = new WrongTries(this.clock);
     this.signInServices = new SignInServices(signInByName, this.clock.now);
     this.villagers = makeVillagers(seed ?? 1);
+    this.boards = new Boards(this);
   }
 
   get accounts() {

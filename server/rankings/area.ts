@@ -3,7 +3,9 @@ import { floorsForLevel } from '../../rules/levels.ts';
 import { FLOOR_COUNT } from '../../rules/numbers.ts';
 import { weekOf } from '../calendar.ts';
 import { type Asker, answer, atNewDay } from '../handlers.ts';
-import { arenaBoard, floorBoard, grandDungeonBoard, type Mode } from './boards.ts';
+import type { Board } from './board.ts';
+import { arenaBoard, floorBoards, grandDungeonBoards, LAST_PLACE, type Mode } from './boards.ts';
+import type { Ranked } from './ranking.ts';
 import { newWeekScores } from './weekScores.ts';
 
 interface AskedPart {
@@ -16,41 +18,41 @@ const PAGE_ROWS = 50;
 const SUMMARY_ROWS = 5;
 
 /** Where the wanted part of a board begins. Somebody without a place sees its top. */
-const startOf = (rows: { player: number }[], asked: AskedPart, own: number): number => {
-  const lastPage = Math.floor((rows.length - 1) / PAGE_ROWS);
-  if (asked.mode === BoardPart.page) return PAGE_ROWS * Math.min(asked.page ?? 0, lastPage);
-  const place = rows.findIndex(({ player }) => player === (asked.player ?? own));
-  if (asked.mode === BoardPart.aroundPlayer) return PAGE_ROWS * Math.floor(Math.max(0, place) / PAGE_ROWS);
-  return Math.max(0, Math.min(place - Math.floor(SUMMARY_ROWS / 2), rows.length - SUMMARY_ROWS));
+const startOf = (total: number, { mode, page = 0 }: AskedPart, place = 0): number => {
+  const pageOf = (row: number) => PAGE_ROWS * Math.floor(row / PAGE_ROWS);
+  if (mode === BoardPart.page) return Math.min(PAGE_ROWS * page, pageOf(Math.max(0, total - 1)));
+  if (mode === BoardPart.aroundPlayer) return pageOf(place);
+  return Math.max(0, Math.min(place - Math.floor(SUMMARY_ROWS / 2), total - SUMMARY_ROWS));
 };
 
-const partOf = <R extends { player: number }>(rows: R[], asked: AskedPart, { character }: Asker) => {
-  const start = startOf(rows, asked, character.player);
-  const count = asked.mode === BoardPart.summary ? SUMMARY_ROWS : PAGE_ROWS;
-  const { mode, page, player } = asked;
-  return {
-    mode,
-    page,
-    player,
-    board: { first: start + 1, total: rows.length, rows: rows.slice(start, start + count) },
-  };
+const partOf = <R extends Ranked>({ game, character }: Asker, board: Board<R>, rows: Partial<R>, asked: AskedPart) => {
+  const { mode, page, player = character.player } = asked;
+  const ranking = game.boards.ranking(board, rows);
+  const total = Math.min(LAST_PLACE, ranking.length);
+  const place = game.boards.placeOf(board, rows, player);
+  const start = startOf(total, asked, place !== undefined && place < total ? place : undefined);
+  const count = Math.min(mode === BoardPart.summary ? SUMMARY_ROWS : PAGE_ROWS, total - start);
+  return { mode, page, player: asked.player, board: { first: start + 1, total, rows: ranking.part(start, count) } };
 };
 
 const modeOf = (multiplayer: number): Mode => (multiplayer > 0 ? 'party' : 'solo');
+
+/** Filter 0 is for all. */
+const walking = (finalPath: number) => (finalPath > 0 ? { finalPath } : {});
 
 export const rankings = [
   answer(rankFloor, (asker, { multiplayer, floor, finalPath, ...asked }) => {
     const highest = floorsForLevel(asker.character.basicData.level);
     const wanted = Math.min(FLOOR_COUNT, floor || highest) - 1;
-    return partOf(floorBoard(asker.game, modeOf(multiplayer), wanted, finalPath), asked, asker);
+    return partOf(asker, floorBoards[modeOf(multiplayer)][wanted]!, walking(finalPath), asked);
   }),
 
   answer(rankGrandDungeon, (asker, { multiplayer, finalPath, ...asked }) =>
-    partOf(grandDungeonBoard(asker.game, modeOf(multiplayer), finalPath), asked, asker),
+    partOf(asker, grandDungeonBoards[modeOf(multiplayer)], walking(finalPath), asked),
   ),
 
   answer(rankArena, (asker, { finalPath, tier, ...asked }) =>
-    partOf(arenaBoard(asker.game, tier > 0 ? tier - 1 : undefined, finalPath), asked, asker),
+    partOf(asker, arenaBoard, { ...walking(finalPath), ...(tier > 0 && { tier: tier - 1 }) }, asked),
   ),
 
   atNewDay([], (account, { before, day }) => {

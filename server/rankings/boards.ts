@@ -1,64 +1,76 @@
+import type { ArenaRankRow, FloorRankRow, GrandDungeonRankRow } from '../../protocol/messages/rankings.ts';
 import { completedFinalPath } from '../../rules/mastery/points.ts';
-import { GRAND_DUNGEON, type Place } from '../../rules/numbers.ts';
+import { FLOOR_COUNT, GRAND_DUNGEON, type Place } from '../../rules/numbers.ts';
+import { dayOf, weekOf } from '../calendar.ts';
 import type { Game } from '../game.ts';
-import { everybody, type Player } from '../players/players.ts';
+import type { Player } from '../players/players.ts';
+import type { Board, Moment } from './board.ts';
 import { villagerScores } from './villagerScores.ts';
-import type { WeekScores } from './weekScores.ts';
+import { newWeekScores, type WeekScores } from './weekScores.ts';
 
 export type Mode = keyof WeekScores;
 
-const scoresOf = (game: Game, player: Player): WeekScores =>
-  'weekScores' in player ? player.weekScores : villagerScores(player, game.clock.now());
+/** By what readers may choose rows, beside what is in them. */
+interface Chosen {
+  finalPath: number;
+}
 
-const walks = (player: Player, finalPath: number): boolean =>
-  finalPath === 0 || completedFinalPath(player.masteryData) === finalPath;
+/** Places and counts travel in two bytes. */
+export const LAST_PLACE = 65_535;
 
-/** The best first. Those who are level stand in the order of their ids, so that nobody jumps about. */
-const ranked = <R extends { player: number }>(rows: R[], ...values: ((row: R) => number)[]): R[] =>
-  rows.sort((one, other) => {
-    for (const value of values) if (value(one) !== value(other)) return value(other) - value(one);
-    return one.player - other.player;
-  });
+const noScores = newWeekScores();
 
-/** Who fought on a floor this week. The floor counts from 0, final path 0 is any. */
-export const floorBoard = (game: Game, mode: Mode, floor: number, finalPath = 0) =>
-  ranked(
-    everybody(game).flatMap((player) => {
-      const { score, played } = scoresOf(game, player)[mode].floors[floor]!;
-      return score > 0 && walks(player, finalPath) ? [{ player: player.player, score, played }] : [];
-    }),
-    ({ score }) => score,
-    ({ played }) => -played,
-  );
+/** What somebody has reached this week. Those who haven't come back yet still have their scores of an earlier one. */
+const scoresOf = (player: Player, { now, lastDay }: Moment): WeekScores => {
+  if (!('weekScores' in player)) return villagerScores(player, now);
+  return weekOf(lastDay) === weekOf(dayOf(now)) ? player.weekScores : noScores;
+};
 
-export const grandDungeonBoard = (game: Game, mode: Mode, finalPath = 0) =>
-  ranked(
-    everybody(game).flatMap((player) => {
-      const { room, score } = scoresOf(game, player)[mode].grandDungeon;
-      return room > 0 && walks(player, finalPath) ? [{ player: player.player, room: Math.min(255, room), score }] : [];
-    }),
-    ({ room }) => room,
-    ({ score }) => score,
-  );
+/** Who fought on a floor this week. */
+const floorBoard = (mode: Mode, floor: number): Board<FloorRankRow & Chosen> => ({
+  rowOf: (player, moment) => {
+    const { score, played } = scoresOf(player, moment)[mode].floors[floor]!;
+    const finalPath = completedFinalPath(player.masteryData);
+    return score > 0 ? { player: player.player, score, played, finalPath } : undefined;
+  },
+  order: [({ score }) => score, ({ played }) => -played],
+});
 
-/** Who fought in the arena this season; tier from 0, undefined for any. */
-export const arenaBoard = (game: Game, tier: number | undefined, finalPath: number) =>
-  ranked(
-    everybody(game).flatMap((player) => {
-      const { points, fights, tier: own } = player.pvpRanking;
-      const isMeant = fights > 0 && (tier === undefined || tier === own) && walks(player, finalPath);
-      return isMeant ? [{ player: player.player, rankPoints: points, played: fights, tier: own }] : [];
-    }),
-    ({ rankPoints }) => rankPoints,
-    ({ played }) => -played,
-  );
+const grandDungeonBoard = (mode: Mode): Board<GrandDungeonRankRow & Chosen> => ({
+  rowOf: (player, moment) => {
+    const { room, score } = scoresOf(player, moment)[mode].grandDungeon;
+    const finalPath = completedFinalPath(player.masteryData);
+    return room > 0 ? { player: player.player, room: Math.min(255, room), score, finalPath } : undefined;
+  },
+  order: [({ room }) => room, ({ score }) => score],
+});
+
+const floorsOf = (mode: Mode) => Array.from({ length: FLOOR_COUNT }, (_, floor) => floorBoard(mode, floor));
+
+/** By `FloorIndex`. */
+export const floorBoards = { solo: floorsOf('solo'), party: floorsOf('party') };
+export const grandDungeonBoards = { solo: grandDungeonBoard('solo'), party: grandDungeonBoard('party') };
+
+/** Who fought in the arena this season. */
+export const arenaBoard: Board<ArenaRankRow & Chosen> = {
+  rowOf: (player) => {
+    const { points, fights, tier } = player.pvpRanking;
+    const finalPath = completedFinalPath(player.masteryData);
+    return fights > 0
+      ? { player: player.player, rankPoints: points, played: Math.min(LAST_PLACE, fights), tier, finalPath }
+      : undefined;
+  },
+  order: [({ rankPoints }) => rankPoints, ({ played }) => -played],
+};
 
 /** The place on this week's boards that a player can be proud of: the highest floor, alone rather than in a party. */
 export const bestPlaceOf = (
   game: Game,
   player: Player,
 ): { mode: Mode; place: Place; score: number; position: number } | undefined => {
-  const scores = scoresOf(game, player);
+  const now = game.clock.now();
+  const lastDay = game.accounts.find('player', player.player)?.day ?? dayOf(now);
+  const scores = scoresOf(player, { now, lastDay });
   const bests = (['solo', 'party'] as const).flatMap((mode) => {
     const { floors, grandDungeon } = scores[mode];
     const floor = floors.findLastIndex(({ score }) => score > 0);
@@ -67,7 +79,10 @@ export const bestPlaceOf = (
   });
   const [best] = bests.sort((one, other) => other.place - one.place);
   if (!best) return undefined;
-  const board =
-    best.place === GRAND_DUNGEON ? grandDungeonBoard(game, best.mode) : floorBoard(game, best.mode, best.place);
-  return { ...best, position: board.findIndex((row) => row.player === player.player) };
+  const { mode, place } = best;
+  const position =
+    place === GRAND_DUNGEON
+      ? game.boards.placeOf(grandDungeonBoards[mode], {}, player.player)
+      : game.boards.placeOf(floorBoards[mode][place]!, {}, player.player);
+  return { ...best, position: Math.min(LAST_PLACE, position ?? 0) };
 };

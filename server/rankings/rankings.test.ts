@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { resetCharacter } from '../../protocol/messages/account.ts';
 import { BoardPart, rankArena, rankFloor, rankGrandDungeon } from '../../protocol/messages/rankings.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
@@ -48,10 +49,33 @@ it('finds the place of a player, who keeps the best score of the week', async ()
   expect(nextWeek.rows).not.toContainEqual(expect.objectContaining({ player: own.player }));
 });
 
+it('shows nobody who has no place any more', async () => {
+  const { server, ana, parts, floor1 } = await start();
+  const bea = await TestPlayer.signUp(server, 'Bea');
+  const { player } = bea.character;
+  const rows = async () => (await ana.ask(rankFloor, { ...floor1, ...parts.page(0) })).board.rows;
+  recordFloorScore(bea.character, 'solo', 0, 60_000);
+  expect((await rows())[0]).toMatchObject({ player, score: 60_000 });
+  const change = { slot: 0, path: 1, colour: 0xff445566, name: 'Other' };
+  expect(await bea.ask(resetCharacter, change)).toMatchObject({ status: 0 });
+  expect((await rows())[0]!.player).not.toBe(player);
+
+  const again = server.game.accountOf(bea.login.login!.player + 1)!.characters[0]!;
+  recordFloorScore(again, 'solo', 0, 60_000);
+  expect((await rows())[0]).toMatchObject({ player: again.player });
+  bea.socket.close();
+  await bea.closed;
+  control(server.game, { moveClock: { days: 7 } });
+  expect((await rows())[0]!.player).not.toBe(again.player);
+});
+
 it('answers for the Grand Dungeon and the arena, by tier too', async () => {
   const { ana, parts } = await start();
   const deep = await ana.ask(rankGrandDungeon, { multiplayer: 1, finalPath: 0, ...parts.page(0) });
   const gold = await ana.ask(rankArena, { finalPath: 0, hero: 0, tier: 3, week: 0, ...parts.page(0) });
   expect(deep.board.rows[0]!.room).toBeGreaterThanOrEqual(deep.board.rows[1]!.room);
   expect(new Set(gold.board.rows.map(({ tier }) => tier))).toEqual(new Set([2]));
+  const rangers = await ana.ask(rankArena, { finalPath: 1, hero: 0, tier: 3, week: 0, ...parts.page(0) });
+  const { length } = rangers.board.rows;
+  expect([length > 0, length < gold.board.rows.length]).toEqual([true, true]);
 });

@@ -53,11 +53,19 @@ const entries: News[] = [
   },
 ];
 
-const pack = (site: string, { title, body, picture, area, shopItem = 0 }: News): Uint8Array => {
+/** Packed news, by where the pictures come from: packing takes longer than everything else that a login asks for. */
+const packed = new Map<string, Uint8Array>();
+
+const pack = (site: string, news: News): Uint8Array => {
+  const { title, body, picture, area, shopItem = 0 } = news;
+  const name = `${site} ${entries.indexOf(news)}`;
+  const known = packed.get(name);
+  if (known) return known;
+  const file = picture ? packedPicture(site, picture) : new Uint8Array();
   const entry = toBytes(newsEntry, {
     title,
     body,
-    picture: picture ? packedPicture(site, picture) : new Uint8Array(),
+    picture: file,
     pictureWidth: 1_200,
     pictureHeight: 1_200,
     textSize: 275,
@@ -65,7 +73,10 @@ const pack = (site: string, { title, body, picture, area, shopItem = 0 }: News):
     areaPlusOne: area === undefined ? 0 : area + 1,
     shopItem,
   });
-  return new Uint8Array(brotliCompressSync(entry));
+  const bytes = new Uint8Array(brotliCompressSync(entry));
+  // The game may not be built yet.
+  if (!picture || file.length > 0) packed.set(name, bytes);
+  return bytes;
 };
 
 export const news = [

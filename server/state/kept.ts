@@ -114,17 +114,22 @@ export class Kept<T extends object, K extends string = never> {
   /** Whether it will be written with the next commit. */
   isChanged = (value: T): boolean => this.changed.has(value);
 
-  /** Calls after each step for whatever may have changed in it. */
+  /** Calls for whatever may have changed, at the latest when its step ends. */
   listen = (listener: (value: T, isThere: boolean) => void): void => {
     this.listeners.push(listener);
   };
 
-  /** Ends a step: what changed is found under its new keys. */
-  settle(): void {
+  /** Tells the listeners of what has changed until now, in the middle of a step. */
+  tell(): void {
     for (const value of this.moving) {
       this.settleKeys(value);
       if (this.entries.has(value)) for (const listener of this.listeners) listener(value, true);
     }
+  }
+
+  /** Ends a step. What changes from now on has to be said again. */
+  settle(): void {
+    this.tell();
     this.moving.clear();
   }
 
