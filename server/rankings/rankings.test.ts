@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { resetCharacter } from '../../protocol/messages/account.ts';
+import { resetCharacter } from '../../protocol/messages/accounts.ts';
 import { BoardPart, rankArena, rankFloor, rankGrandDungeon } from '../../protocol/messages/rankings.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
