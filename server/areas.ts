@@ -3,7 +3,7 @@ export { accounts } from './accounts/area.ts';
 export { characters } from './accounts/characters.ts';
 export { leaving } from './accounts/leaving.ts';
 export { arenaSeason } from './arena/season.ts';
-export { presets } from './armory/presets.ts';
+export { armory } from './armory/area.ts';
 export { catalogueUpdates } from './catalogues.ts';
 export { soloFight } from './fight/area.ts';
 export { partyFight } from './fight/party/area.ts';

@@ -5,6 +5,7 @@ import { floorLevelGates } from '../rules/dungeons.ts';
 import { gainShards } from '../rules/gains.ts';
 import { LAST_LEVEL } from '../rules/levels.ts';
 import type { Game } from './game.ts';
+import type { Asker } from './handlers.ts';
 import type { Account } from './state/account.ts';
 import type { Character } from './state/character.ts';
 
@@ -26,6 +27,12 @@ export const gainTitles = (game: Game, account: Account, reason: TitleReason, am
     account,
     earned.map(({ number }) => number),
   );
+};
+
+/** Gives the titles for owning so many pieces of equipment. */
+export const countPieces = ({ game, account, character }: Asker): void => {
+  const owned = character.equipData.filter(({ shownLevel }) => shownLevel > 0);
+  gainTitles(game, account, 'pieces', owned.length);
 };
 
 const flareKeys = [

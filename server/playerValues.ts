@@ -11,9 +11,13 @@ interface Owner {
 export const valuesOf = ({ account, character }: Owner): PlayerValues => ({ ...account, ...character });
 
 /** Keeps what a deed has changed and gives back 0, or gives back the reason against it. */
-export const keep = ({ account, character }: Owner, outcome: Partial<PlayerValues> | number): number => {
-  if (typeof outcome === 'number') return outcome;
-  for (const [key, value] of Object.entries(outcome))
+export const keep = <Outcome extends Partial<PlayerValues> | number>(
+  { account, character }: Owner,
+  outcome: Outcome,
+): Extract<Outcome, number> | 0 => {
+  if (typeof outcome === 'number') return outcome as Extract<Outcome, number>;
+  for (const [key, value] of Object.entries(outcome)) {
     Object.assign(key in account ? account : character, { [key]: value });
+  }
   return 0;
 };

@@ -1,19 +1,10 @@
-import type { Element } from '../../protocol/catalogues/enumerations.ts';
-import type { FloorNumber } from '../../protocol/catalogues/records.ts';
-import { MOST_EQUIPMENT_SETS } from '../../rules/equipmentSets.ts';
+import { MOST_EQUIPMENT_SETS, type SetSummary } from '../../rules/equipmentSets.ts';
 import { elementColours } from './colours.ts';
 import { Dropdown } from './Dropdown.tsx';
 import styles from './EquipmentSetSelector.module.css';
 import { floorName } from './FloorLabel.tsx';
 import { GameIcon } from './GameIcon.tsx';
 import { OutlinedText } from './OutlinedText.tsx';
-
-interface SetSummary {
-  /** Of its best piece. */
-  floor: FloorNumber;
-  /** Of its weapon. */
-  element: Element;
-}
 
 interface Props {
   /** From 0. */

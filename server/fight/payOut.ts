@@ -4,7 +4,7 @@ import { captureChance } from '../../rules/fight/captureChance.ts';
 import { gainLoot } from '../../rules/gains.ts';
 import { LAST_LEVEL } from '../../rules/levels.ts';
 import { learnOf } from '../../rules/runs.ts';
-import { gainTitles, reachLevel } from '../gains.ts';
+import { countPieces, gainTitles, reachLevel } from '../gains.ts';
 import type { Asker } from '../handlers.ts';
 import { keep } from '../playerValues.ts';
 import { progressAfter, progressPercent } from './experience.ts';
@@ -31,8 +31,7 @@ export const payOut = (asker: Asker, loot: Loot): Rewards => {
   const experience = learn(asker, loot.experience);
   const { changes, gained } = gainLoot(character, loot);
   keep(asker, changes);
-  const owned = character.equipData.filter(({ shownLevel }) => shownLevel > 0);
-  gainTitles(asker.game, asker.account, 'pieces', owned.length);
+  countPieces(asker);
   const { level, levelProgress } = character.basicData;
   return { level, levelProgress, experience, ...gained };
 };

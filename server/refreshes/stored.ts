@@ -1,7 +1,6 @@
 import { fetchCharacters, fetchSlotData, SlotDataSort, saveOptions } from '../../protocol/messages/accounts.ts';
 import { fetchMonsterCounts } from '../../protocol/messages/bestiary.ts';
 import {
-  fetchEquipmentSets,
   fetchHouse,
   fetchMakerSets,
   fetchMastery,
@@ -10,7 +9,6 @@ import {
   fetchOwned,
   fetchPublished,
   fetchRecipes,
-  fetchSetLabels,
 } from '../../protocol/messages/refresh.ts';
 import { newCharacterValues } from '../../rules/newPlayer.ts';
 import { dayOf, startOfDay } from '../calendar.ts';
@@ -40,8 +38,6 @@ export const stored = [
   atNewDay([fetchSlotData.request.encode({ sort: SlotDataSort.charges, slot: 0 })]),
 
   answer(fetchMastery, ({ character }) => ({ points: character.masteryData })),
-  answer(fetchEquipmentSets, ({ character }) => ({ sets: character.dungEquipSet })),
-  answer(fetchSetLabels, ({ character }) => ({ labels: character.eqSL })),
   answer(fetchMeals, ({ character }) => ({ meals: character.meals })),
   answer(fetchRecipes, ({ character }) => ({ discovered: character.recipeData.slice(1) })),
   answer(fetchMakerSets, ({ character }) => ({
