@@ -4,4 +4,5 @@ import type { AreaTable } from './village/areaScreens.ts';
 /** Where the screen of each area of the village is. */
 export const areas: AreaTable = {
   [MapAreas.dungeon]: async () => (await import('./dungeon/DungeonPortal.tsx')).DungeonPortal,
+  [MapAreas.mastery]: async () => (await import('./mastery/MasteryChamber.tsx')).MasteryChamber,
 };

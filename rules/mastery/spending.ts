@@ -1,15 +1,13 @@
 import { MasteryEntry } from '../../protocol/catalogues/enumerations.ts';
 import { ResetStatus, SpendStatus } from '../../protocol/messages/mastery.ts';
-import type { KeyedValue } from '../../protocol/messages/refresh.ts';
 import { newCharacterValues } from '../newPlayer.ts';
 import { masteryBreakdown } from '../stats/masteryGains.ts';
 import { masteryPathInfos } from '../stats/masteryPaths.ts';
+import type { PlayerValues } from '../values.ts';
 import { isEntryOpen } from './nodes.ts';
 import { isAffinity, mostPoints, pointsLeft, pointsSpent } from './points.ts';
 
-type Values<K extends 'basicData' | 'masteryData' | 'hardcoreSkills' | 'purchaseData'> = {
-  [N in K]: N extends 'masteryData' ? number[] : KeyedValue<Exclude<N, 'masteryData'>>;
-};
+type Values<K extends keyof PlayerValues> = Pick<PlayerValues, K>;
 
 const finalPathsStarted = (masteryData: readonly number[]): number =>
   masteryBreakdown(masteryData).finalPathPoints.filter((points) => points > 0).length;
