@@ -52,6 +52,11 @@ export const newAccountValues = {
   }),
 };
 
+/** The options in the order in which they travel. */
+export const optionOrder = Object.keys(newAccountValues.optionData()) as (keyof ReturnType<
+  typeof newAccountValues.optionData
+>)[];
+
 export const newCharacterValues = {
   basicData: (): KeyedValue<'basicData'> => ({
     level: 1,

@@ -23,6 +23,8 @@ export const forcible = {
   captured: 'boolean',
   /** Whether a Dungeon Keeper waits behind the next boss. */
   keeperNext: 'boolean',
+  /** Whether the next villager who is asked comes along. */
+  villagerAgrees: 'boolean',
 } as const;
 export type Forcible = keyof typeof forcible;
 type ResultOf<F extends Forcible> = { number: number; boolean: boolean }[(typeof forcible)[F]];

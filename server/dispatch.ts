@@ -12,6 +12,7 @@ export class Dispatch {
   /** By kind; several where their form tells them apart. */
   private readonly requests = new Map<number, HandlerOf<'request'>[]>();
   private readonly newDays: HandlerOf<'newDay'>[] = [];
+  private readonly comes: HandlerOf<'come'>[] = [];
   private readonly leaves: HandlerOf<'leave'>[] = [];
 
   constructor(
@@ -20,6 +21,7 @@ export class Dispatch {
   ) {
     for (const handler of handlers) {
       if (handler.on === 'newDay') this.newDays.push(handler);
+      else if (handler.on === 'come') this.comes.push(handler);
       else if (handler.on === 'leave') this.leaves.push(handler);
       else this.addRequest(handler);
     }
@@ -51,6 +53,10 @@ export class Dispatch {
     this.beginDay(asker.account);
     const handler = this.requests.get(frame[0]!)?.find(({ message }) => isFrame(message, frame));
     return handler?.handle(asker, frame);
+  };
+
+  come = (asker: Asker): void => {
+    for (const { come } of this.comes) this.game.attempt(() => come(asker));
   };
 
   leave = (asker: Asker): void => {

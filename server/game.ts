@@ -8,6 +8,7 @@ import { Clock } from './clock.ts';
 import type { Connection } from './connections/connection.ts';
 import { LostFrames } from './connections/lostFrames.ts';
 import type { Log } from './log.ts';
+import { Standings } from './party/standing.ts';
 import { makeVillagers, type Villager } from './players/villagers.ts';
 import { Boards } from './rankings/board.ts';
 import type { Account, SignIn } from './state/account.ts';
@@ -45,6 +46,8 @@ export class Game {
   readonly villagers: Villager[];
   /** Leaderboards, in their order. */
   readonly boards: Boards;
+  /** Parties, invitations and queues. */
+  readonly standings = new Standings();
   readonly lostFrames = new LostFrames();
   /** The oldest build of the client that may play. */
   minBuild = 525;

@@ -30,13 +30,18 @@ interface NewDay {
   day: number;
 }
 
+interface ComeHandler {
+  on: 'come';
+  come: (asker: Asker) => void;
+}
+
 interface LeaveHandler {
   on: 'leave';
   leave: (asker: Asker) => void;
 }
 
 /** What one area of the game does: a list of these, named in `areas.ts`. */
-export type Handler = RequestHandler | NewDayHandler | LeaveHandler;
+export type Handler = RequestHandler | NewDayHandler | ComeHandler | LeaveHandler;
 
 /** Only where there are several kinds does a reply have to name its own. */
 type Reply<A, All = A> = A extends { kind: infer K }
@@ -85,6 +90,9 @@ export const atNewDay = (changed: Uint8Array[], begin?: NewDayHandler['begin']):
   changed,
   ...(begin && { begin }),
 });
+
+/** Happens when a player has logged in, also on a connection that takes the place of another. */
+export const whenComing = (come: (asker: Asker) => void): Handler => ({ on: 'come', come });
 
 /** Happens when a player's connection has ended, however it did. */
 export const whenLeaving = (leave: (asker: Asker) => void): Handler => ({ on: 'leave', leave });

@@ -1,10 +1,10 @@
 import { saveOptions } from '../../protocol/messages/accounts.ts';
+import { optionOrder } from '../../rules/newPlayer.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { vibrate } from '../app/vibrate.ts';
 import { serverTell } from '../net/request.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { optionOrder } from '../store/keys.ts';
 import { storeGet } from '../store/synchronisation.ts';
 import type { Options } from '../store/values.ts';
 

@@ -10,7 +10,6 @@ import {
   catalogueKeys,
   type DataKey,
   type MakerSet,
-  type Options,
   type PartyMember,
   type StoredValues,
 } from './values.ts';
@@ -42,9 +41,6 @@ const newMakerSet = (): MakerSet => ({
   ratings: { damage: 0, sustain: 0, debuff: 0 },
   extra: 1,
 });
-
-/** The options in the order in which they travel. */
-export const optionOrder = Object.keys(newAccountValues.optionData()) as (keyof Options)[];
 
 export const newEventNumbers = (): StoredValues['eventData']['numbers'] => ({
   discountTokens: 20,

@@ -18,12 +18,13 @@ import {
   OwnedSort,
 } from '../../protocol/messages/refresh.ts';
 import type { ArenaTier, MemberState, PlayerStatus } from '../../rules/enumerations.ts';
+import { optionOrder } from '../../rules/newPlayer.ts';
 import { FELLOWS, FLOOR_COUNT } from '../../rules/numbers.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { fetchCharacterList } from './characterList.ts';
 import { loginRewardsRefresh, newsRefresh } from './dailyRefreshes.ts';
 import { dataStore } from './dataStore.ts';
-import { defaults, newEventNumbers, newPartyMember, optionOrder } from './keys.ts';
+import { defaults, newEventNumbers, newPartyMember } from './keys.ts';
 import { asking, keyed, type Refresh } from './refreshing.ts';
 import type { ArenaWeek, Options, Party, PartyMember } from './values.ts';
 

@@ -2,8 +2,6 @@ import { as, type Fields, flag, list, record, u8, u16, u32, when } from '../bloc
 import { exchange, fromClient, fromServer, question } from '../exchange.ts';
 import { displayRow } from '../records.ts';
 
-const DONE = 0;
-
 /** Whether the player takes invitations. Leaves the party, all queues and open invitations in any case. */
 export const setAvailability = question(43, { available: flag }, { status: u8 });
 
@@ -23,19 +21,22 @@ export const setQueues = question(
   },
 );
 
-export const InviteStatus = { done: DONE, unreachable: 1, alreadyInvited: 2, refused: 3 } as const;
+export const InviteStatus = { done: 0, unreachable: 1, alreadyInvited: 2, refused: 3 } as const;
+export type InviteStatus = (typeof InviteStatus)[keyof typeof InviteStatus];
 
 /** Slot 0 or 1 of the party. Player 0 withdraws the slot's invitation. */
 export const invitePlayer = question(44, { slot: u8, player: u32 }, { status: u8 });
 
 export const ChallengeStatus = {
-  done: DONE,
+  done: 0,
   unknownPlayer: 1,
   unavailable: 2,
   noFellow: 3,
   noHero: 4,
   levelTooLow: 5,
+  refused: 6,
 } as const;
+export type ChallengeStatus = (typeof ChallengeStatus)[keyof typeof ChallengeStatus];
 
 /** A friendly match. The preset is the arena's. */
 export const challengePlayer = question(122, { player: u32, preset: u8 }, { status: u8 });

@@ -1,10 +1,12 @@
 import { LinkStatus, LoginKind, linkAccount, logout } from '../../protocol/messages/login.ts';
 import { isCharacterName } from '../../rules/characterName.ts';
 import { answer, receive } from '../handlers.ts';
+import { leaveForGood } from '../party/connections.ts';
 import { isNameTaken } from '../players/players.ts';
 
 export const accounts = [
-  receive(logout, ({ account }, { secureId }) => {
+  receive(logout, ({ game, account, character }, { secureId }) => {
+    leaveForGood(game, character.player);
     account.devices = account.devices.filter(({ id }) => id !== secureId);
   }),
 

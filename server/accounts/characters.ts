@@ -8,6 +8,7 @@ import {
 } from '../../protocol/messages/accounts.ts';
 import { dayOf } from '../calendar.ts';
 import { type Asker, answer } from '../handlers.ts';
+import { leaveForGood } from '../party/connections.ts';
 import { isNameTaken } from '../players/players.ts';
 import { type Account, newAccount } from '../state/account.ts';
 import type { Character } from '../state/character.ts';
@@ -35,9 +36,10 @@ const startAnew = (account: Account, first: Character, today: number): void => {
 };
 
 export const characters = [
-  answer(switchSlot, ({ account }, { slot }) => {
+  answer(switchSlot, ({ game, account, character: left }, { slot }) => {
     const character = account.characters[slot];
     if (!character || !isOwned(account, slot)) return { status: CharacterStatus.refused };
+    if (character !== left) leaveForGood(game, left.player);
     account.slot = slot;
     return { status: CharacterStatus.done, slot, player: character.player };
   }),
@@ -55,10 +57,11 @@ export const characters = [
     return { status: CharacterStatus.done, player: character.player };
   }),
 
-  answer(deleteCharacter, ({ account }, { slot, player }) => {
+  answer(deleteCharacter, ({ game, account }, { slot, player }) => {
     const character = account.characters[slot];
     if (slot === 0 || character?.player !== player || !isUndressed(character))
       return { status: CharacterStatus.refused };
+    leaveForGood(game, player);
     account.characters[slot] = null;
     if (account.slot === slot) account.slot = 0;
     return { status: CharacterStatus.done };
@@ -74,6 +77,7 @@ export const characters = [
     if (!isUndressed(before)) return { status: CharacterStatus.refused };
     const others = account.characters.some((character) => character && character !== before);
     if (slot === 0 && others) return { status: CharacterStatus.wrongSlot };
+    leaveForGood(game, before.player);
     const character = makeCharacter(game, account, wanted);
     if (slot === 0) startAnew(account, character, dayOf(game.clock.now()));
     else account.characters[slot] = character;

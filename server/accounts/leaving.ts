@@ -11,6 +11,7 @@ import { DAY } from '../../rules/numbers.ts';
 import { greet } from '../connections/greeting.ts';
 import type { Game } from '../game.ts';
 import { answer } from '../handlers.ts';
+import { leaveForGood } from '../party/connections.ts';
 import type { Account } from '../state/account.ts';
 import { nameKey } from '../state/accounts.ts';
 import { isUndressed } from './characters.ts';
@@ -94,6 +95,7 @@ export const leaving = [
     const presence = game.online.get(from);
     if (presence) greet(game, presence.connection, LoginStatus.unknownCredentials);
     game.accounts.remove(from);
+    leaveForGood(game, taken!.player);
     return { status: MergeStatus.merged };
   }),
 ];

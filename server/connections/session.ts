@@ -81,6 +81,7 @@ export class Session {
     });
     game.tellMissed(account);
     pushNotifications(game, account);
+    this.dispatch.come(this.player);
   }
 
   private receive(frame: Uint8Array, isBinary: boolean) {

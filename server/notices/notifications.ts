@@ -23,17 +23,19 @@ export const pushNotifications = (game: Game, account: Account): void => {
 
 type Content = Pick<Notification, 'title' | 'text'> & Partial<Omit<Notification, 'id'>>;
 
-/** Tells a player something, now or when they come back. */
-export const notify = (game: Game, account: Account, content: Content): void => {
-  account.notifications.push({
-    id: game.state.nextNotification++,
-    expires: 0,
-    kind: 0,
-    data: [],
-    sprite: '',
-    system: false,
-    players: [],
-    ...content,
-  });
-  pushNotifications(game, account);
+/** Tells a player things, now or when they come back. */
+export const notify = (game: Game, account: Account, ...contents: Content[]): void => {
+  for (const content of contents) {
+    account.notifications.push({
+      id: game.state.nextNotification++,
+      expires: 0,
+      kind: 0,
+      data: [],
+      sprite: '',
+      system: false,
+      players: [],
+      ...content,
+    });
+  }
+  if (contents.length > 0) pushNotifications(game, account);
 };

@@ -1,4 +1,4 @@
-import { FollowResult, toggleFollow } from '../../protocol/messages/players.ts';
+import { blockPlayer, FollowResult, toggleFollow } from '../../protocol/messages/players.ts';
 import { answer } from '../handlers.ts';
 import { playerOf } from './players.ts';
 
@@ -16,5 +16,12 @@ export const following = [
     if (followedList.length >= MOST_FOLLOWED) return { result: FollowResult.listFull };
     character.followedList = [...followedList, player];
     return { result: FollowResult.followed };
+  }),
+
+  answer(blockPlayer, ({ game, character }, { player, block }) => {
+    if (player === character.player || !playerOf(game, player)) return { status: 1 };
+    const others = character.blockedList.filter((blocked) => blocked !== player);
+    character.blockedList = block ? [...others, player] : others;
+    return { status: 0 };
   }),
 ];

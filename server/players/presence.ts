@@ -1,8 +1,11 @@
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
 import { PlayerStatus } from '../../rules/enumerations.ts';
-import { DAY, MINUTE, type Milliseconds } from '../../rules/numbers.ts';
+import { floorsForLevel } from '../../rules/levels.ts';
+import { DAY, FLOOR_COUNT, GRAND_DUNGEON, MINUTE, type Milliseconds } from '../../rules/numbers.ts';
 import { randomNumbers } from '../chance.ts';
+import { isFighting } from '../fight/party/runningFights.ts';
 import type { Game } from '../game.ts';
+import type { Character } from '../state/character.ts';
 import type { Player } from './players.ts';
 import type { Villager } from './villagers.ts';
 
@@ -10,6 +13,8 @@ import type { Villager } from './villagers.ts';
 type Whereabouts = KeyedValue<'followedAv'>[number];
 
 const LONG_AGO = 251;
+/** Behind the floors, where places are counted. */
+export const GRAND_DUNGEON_PLACE = FLOOR_COUNT;
 
 const seenAgo = (time: Milliseconds): number => {
   const minutes = Math.floor(time / MINUTE);
@@ -27,13 +32,45 @@ const villagerAt = ({ player, habit }: Villager, now: Milliseconds): Whereabouts
   return { status: mood < 0.55 ? available : mood < 0.7 ? inParty : mood < 0.85 ? busy : unavailable, minutes: 0 };
 };
 
+/** Players who look into another application for a while keep their party and their place in the queues. */
+const isAway = ({ standings }: Game, player: number): boolean =>
+  standings.isQueued(player) || standings.companionsOf(player).length > 0;
+
+const characterAt = (game: Game, character: Character, now: Milliseconds): Whereabouts => {
+  const { offline, available, unavailable } = PlayerStatus;
+  const plays = game.plays(character);
+  const minutes = plays ? 0 : seenAgo(now - character.lastSeen);
+  if (!plays && !isAway(game, character.player)) return { status: offline, minutes };
+  return { status: character.available ? available : unavailable, minutes };
+};
+
+/** Whoever plays with others does nothing else, whatever they were in the mood for. */
 export const whereaboutsOf = (game: Game, player: Player | undefined): Whereabouts => {
   const now = game.clock.now();
   if (!player) return { status: PlayerStatus.offline, minutes: LONG_AGO };
-  if ('habit' in player) return villagerAt(player, now);
-  if (!game.plays(player)) return { status: PlayerStatus.offline, minutes: seenAgo(now - player.lastSeen) };
-  return { status: player.available ? PlayerStatus.available : PlayerStatus.unavailable, minutes: 0 };
+  const whereabouts = 'habit' in player ? villagerAt(player, now) : characterAt(game, player, now);
+  if (isFighting(game, player.player)) return { ...whereabouts, status: PlayerStatus.busy };
+  const hasParty = game.standings.companionsOf(player.player).length > 0;
+  return hasParty ? { ...whereabouts, status: PlayerStatus.inParty } : whereabouts;
 };
 
-export const isOnline = (game: Game, player: Player): boolean =>
-  whereaboutsOf(game, player).status !== PlayerStatus.offline;
+/** As players see those whom they follow: whoever is with others is busy. */
+export const availabilityOf = (game: Game, player: Player | undefined): Whereabouts => {
+  const { status, minutes } = whereaboutsOf(game, player);
+  return { status: status === PlayerStatus.inParty ? PlayerStatus.busy : status, minutes };
+};
+
+/** The Grand Dungeon begins behind the last floor. */
+const isAtHighestFloor = (player: Player, place: number): boolean =>
+  Math.min(GRAND_DUNGEON_PLACE, floorsForLevel(player.basicData.level) - 1) === place;
+
+/** Who is connected at a floor, or at the Grand Dungeon: it is their highest, or they are queued there. */
+export const adventurersAt = (game: Game, place: number): Player[] => {
+  const queue = place === GRAND_DUNGEON_PLACE ? GRAND_DUNGEON : place;
+  const isQueued = ({ player }: Player) => game.standings.of(player).queues.some(({ place }) => place === queue);
+  const isThere = (player: Player) => isQueued(player) || isAtHighestFloor(player, place);
+  const characters = [...game.online.values()].map(({ character }) => character);
+  return [...characters, ...game.villagers].filter(
+    (player) => isThere(player) && whereaboutsOf(game, player).status !== PlayerStatus.offline,
+  );
+};

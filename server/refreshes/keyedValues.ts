@@ -1,18 +1,14 @@
 import { type Block, toBytes } from '../../protocol/blocks.ts';
 import { fetchKey, type KeyedValue, keyedValues } from '../../protocol/messages/refresh.ts';
-import { floorsForLevel } from '../../rules/levels.ts';
 import { FLOOR_COUNT } from '../../rules/numbers.ts';
 import { newCreatures } from '../dungeon/newCreatures.ts';
 import { eventDataOf } from '../events/seasonalEvent.ts';
 import { type Asker, answer } from '../handlers.ts';
 import { playerOf } from '../players/players.ts';
-import { isOnline, whereaboutsOf } from '../players/presence.ts';
+import { adventurersAt, availabilityOf, GRAND_DUNGEON_PLACE } from '../players/presence.ts';
 import { rechargePortals } from './portals.ts';
 
 type KeyName = keyof typeof keyedValues;
-
-/** Places of the counts of connected players: eight floors, then the Grand Dungeon's two. */
-const PLACES = FLOOR_COUNT + 2;
 
 /** Each value that has no message of its own. */
 const values: { [K in KeyName]: (asker: Asker) => KeyedValue<K> } = {
@@ -28,15 +24,11 @@ const values: { [K in KeyName]: (asker: Asker) => KeyedValue<K> } = {
   }),
   challengeData: ({ character }) => character.challengeData,
   pmdCount: () => Array.from({ length: FLOOR_COUNT + 1 }, () => ({ total: 0, challenged: 0 })),
-  connPlayers: ({ game }) => {
-    const players = [...game.online.values()].map(({ character }) => character);
-    const floors = [...players, ...game.villagers.filter((villager) => isOnline(game, villager))].map(({ basicData }) =>
-      floorsForLevel(basicData.level),
-    );
-    return Array.from({ length: PLACES }, (_, place) =>
-      Math.min(255, floors.filter((floor) => floor === place + 1).length),
-    );
-  },
+  // Players see the sum of the last two places.
+  connPlayers: ({ game }) => [
+    ...Array.from({ length: GRAND_DUNGEON_PLACE + 1 }, (_, place) => Math.min(255, adventurersAt(game, place).length)),
+    0,
+  ],
   dkHelp: ({ character }) => character.dkHelp,
   minigameFree: ({ character }) => character.minigameFree,
   eventData: ({ game, account }) => eventDataOf(account, game.clock.now()),
@@ -48,7 +40,7 @@ const values: { [K in KeyName]: (asker: Asker) => KeyedValue<K> } = {
   tutorialData: ({ character }) => character.tutorialData,
   followedList: ({ character }) => character.followedList,
   followedAv: ({ game, character }) =>
-    character.followedList.map((player) => whereaboutsOf(game, playerOf(game, player))),
+    character.followedList.map((player) => availabilityOf(game, playerOf(game, player))),
   houseObj: ({ account }) => account.houseObj,
   houseLayout: ({ account }) => account.houseLayout,
   playerHouseVisits: ({ account }) => account.playerHouseVisits,

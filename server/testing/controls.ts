@@ -1,6 +1,6 @@
 import { LoginStatus } from '../../protocol/messages/login.ts';
 import { pushEventToken, pushNotice, TokenOutcome } from '../../protocol/messages/notices.ts';
-import { fetchMastery, fetchOwned, type OwnedSort } from '../../protocol/messages/refresh.ts';
+import { fetchMastery, fetchOwned, fetchParty, type OwnedSort } from '../../protocol/messages/refresh.ts';
 import { gainCoins, gainPiece, gainResources, gainShards } from '../../rules/gains.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
 import { ARENA, GRAND_DUNGEON, MINUTE, type Place } from '../../rules/numbers.ts';
@@ -48,6 +48,8 @@ export interface TestControls {
     equipment?: Record<number, number>;
     /** Numbers of skins, heroes and so on, by collection. */
     owned?: Partial<Record<OwnedSort, number[]>>;
+    /** The arena hero that the player has picked. */
+    heroPick?: { hero: number; skin: number };
   };
   notice?: Concerned & { notice: number; minutes: number };
   notification?: Concerned & Pick<Notification, 'title' | 'text'> & Partial<Notification>;
@@ -85,13 +87,14 @@ const give = (game: Game, account: Account, gift: NonNullable<TestControls['give
   account.purchaseData.unlinkedShards += gift.unlinkedShards ?? 0;
   account.purchaseData.masteryResets += gift.masteryResets ?? 0;
   for (const [entry, points] of numbered(gift.points)) character.masteryData[entry] = points;
+  character.heroPick = gift.heroPick ?? character.heroPick;
   for (const [sort, numbers] of Object.entries(gift.owned ?? {})) {
     const key = collectionKeys[Number(sort) as OwnedSort];
     account[key] = [...new Set([...account[key], ...numbers])];
   }
   const changed = ['basicData', 'purchaseData', 'resourceData', 'equipData', 'minigameFree'] as const;
   for (const key of changed) game.tellChanged(account, keyRequest(key));
-  game.tellChanged(account, fetchMastery.request.encode({}));
+  for (const { request } of [fetchMastery, fetchParty]) game.tellChanged(account, request.encode({}));
   for (const sort of Object.keys(collectionKeys)) {
     game.tellChanged(account, fetchOwned.request.encode({ sort: Number(sort) as OwnedSort }));
   }

@@ -38,6 +38,10 @@ export const runningPartOf = (game: Game, player: number): Part | undefined => p
 export const runningFightOf = (game: Game, player: number): PartyFight | undefined =>
   runningPartOf(game, player)?.fight;
 
+/** For reading alone. */
+export const isFighting = ({ store }: Game, player: number): boolean =>
+  store.of(partyFights).find('fighter', player) !== undefined;
+
 /** As `fetchParty` tells it: 0 without a running fight, else its mode + 1. */
 export const matchOf = (game: Game, player: number): number => {
   const part = runningPartOf(game, player);

@@ -1,0 +1,91 @@
+import type { Frame } from '../../protocol/exchange.ts';
+import { pushFriendlyMatch, pushInvitation, pushReadyCheck } from '../../protocol/messages/party.ts';
+import { fetchParty } from '../../protocol/messages/refresh.ts';
+import { MINUTE, type Milliseconds } from '../../rules/numbers.ts';
+import { partyQuestions } from '../../rules/party.ts';
+import type { Game } from '../game.ts';
+import { type Asker, whenComing, whenLeaving } from '../handlers.ts';
+import { notify } from '../notices/notifications.ts';
+import { displayRowOf, playerOf } from '../players/players.ts';
+import { arrangeMatches } from './lobby.ts';
+import { leaveOthers } from './members.ts';
+
+/** Players may look into other applications while they are queued. */
+const AWAY = 2 * MINUTE;
+
+/** Kind of notifications that carry a message for the party. */
+const PARTY_NOTIFICATION = 2;
+
+interface OpenQuestion {
+  frame: Uint8Array;
+  title: string;
+  message: string;
+  time: Milliseconds;
+  askedAt: Milliseconds;
+}
+
+/** What a player was asked and hasn't answered yet. */
+const openQuestions = (game: Game, player: number): OpenQuestion[] => {
+  const { standings } = game;
+  const asked = <V>(frame: Frame<number, V>, values: V) => ({ frame: frame.encode(values) });
+  const rowOf = (other: number) => displayRowOf(playerOf(game, other));
+  const { check } = standings.of(player);
+  return [
+    ...standings.invitersOf(player).map(({ inviter, at }) => ({
+      ...asked(pushInvitation, { inviter, row: rowOf(inviter) }),
+      ...partyQuestions.invitation(rowOf(inviter).name),
+      askedAt: at,
+    })),
+    ...standings.all().flatMap(([challenger, { challenge }]) =>
+      challenge?.player === player
+        ? [
+            {
+              ...asked(pushFriendlyMatch, { challenger, row: rowOf(challenger) }),
+              ...partyQuestions.friendlyMatch(rowOf(challenger).name),
+              askedAt: challenge.at,
+            },
+          ]
+        : [],
+    ),
+    ...(check && !check.answers.get(player)
+      ? [{ ...asked(pushReadyCheck, check), ...partyQuestions.ready(check.mode, check.keeperHelp), ...check }]
+      : []),
+  ];
+};
+
+const tellCompanions = (game: Game, player: number): void => {
+  for (const other of game.standings.companionsOf(player)) {
+    const account = game.accountOf(other);
+    if (account) game.tellChanged(account, fetchParty.request.encode({}));
+  }
+};
+
+/** Ends parties, queues and invitations of a character that nobody plays any more. */
+export const leaveForGood = (game: Game, player: number): void => {
+  game.standings.of(player).stay?.();
+  leaveOthers(game, player);
+  game.standings.forget(player);
+  arrangeMatches(game);
+};
+
+/** A question may have come while the player had no network. It comes again with the time that is left. */
+const comeBack = ({ game, account, character: { player } }: Asker): void => {
+  game.standings.of(player).stay?.();
+  tellCompanions(game, player);
+  const questions = openQuestions(game, player).map(({ frame, title, message, time, askedAt }) => ({
+    kind: PARTY_NOTIFICATION,
+    data: [...frame.slice(1)],
+    title,
+    text: message,
+    system: true,
+    expires: askedAt + time,
+  }));
+  notify(game, account, ...questions);
+};
+
+const goAway = ({ game, character: { player } }: Asker): void => {
+  tellCompanions(game, player);
+  game.standings.of(player).stay = game.clock.after(AWAY, () => leaveForGood(game, player));
+};
+
+export const partyConnections = [whenComing(comeBack), whenLeaving(goAway)];

@@ -1,0 +1,55 @@
+import { ChallengeStatus, pushFriendlyMatch } from '../../protocol/messages/party.ts';
+import { PlayerStatus } from '../../rules/enumerations.ts';
+import { ARENA } from '../../rules/numbers.ts';
+import { ARENA_LEVEL, hasArenaFighter, partyQuestions } from '../../rules/party.ts';
+import { isFighting } from '../fight/party/runningFights.ts';
+import type { Game } from '../game.ts';
+import type { Asker } from '../handlers.ts';
+import { displayRowOf, type Player, playerOf } from '../players/players.ts';
+import { whereaboutsOf } from '../players/presence.ts';
+import { follows, hasBlocked } from './invitations.ts';
+import { startMatch } from './lobby.ts';
+import { considerChallenge } from './villageCompany.ts';
+
+/** An answer has to travel. */
+const LAPSES_AFTER = partyQuestions.friendlyMatch('').time + 5_000;
+
+/** Every villager has a hero to fight as. */
+const hasFighter = (player: Player): boolean =>
+  'habit' in player || hasArenaFighter(player.basicData.level, player.heroPick.hero);
+
+const isFree = (game: Game, player: Player): boolean =>
+  !game.standings.of(player.player).check && !isFighting(game, player.player);
+
+const refusalOf = (game: Game, challenger: Player, player: Player | undefined): ChallengeStatus | undefined => {
+  if (!player || player === challenger || hasBlocked(player, challenger)) return ChallengeStatus.unknownPlayer;
+  if (whereaboutsOf(game, player).status !== PlayerStatus.available) return ChallengeStatus.unavailable;
+  if (!follows(player, challenger)) return ChallengeStatus.noFellow;
+  if (player.basicData.level < ARENA_LEVEL) return ChallengeStatus.levelTooLow;
+  if (!hasFighter(player)) return ChallengeStatus.noHero;
+  return hasFighter(challenger) && isFree(game, challenger) ? undefined : ChallengeStatus.refused;
+};
+
+/** Asks somebody for a match of one against one. */
+export const challenge = ({ game, character }: Asker, challenged: number): ChallengeStatus => {
+  const player = playerOf(game, challenged);
+  const refusal = refusalOf(game, character, player);
+  if (refusal) return refusal;
+  const standing = game.standings.of(character.player);
+  standing.challenge = { player: challenged, at: game.clock.now() };
+  game.pushTo(challenged, pushFriendlyMatch, { challenger: character.player, row: displayRowOf(character) });
+  if (player && 'habit' in player) considerChallenge(game, () => acceptChallenge(game, challenged, character.player));
+  return ChallengeStatus.done;
+};
+
+/** Begins the match, unless one of the two has something else to do by now. */
+export const acceptChallenge = (game: Game, player: number, challenger: number): void => {
+  const standing = game.standings.of(challenger);
+  const { challenge } = standing;
+  if (challenge?.player !== player || game.clock.now() - challenge.at > LAPSES_AFTER) return;
+  standing.challenge = undefined;
+  const both = [playerOf(game, challenger), playerOf(game, player)];
+  if (both.every((one) => one && isFree(game, one))) {
+    startMatch(game, { place: ARENA, teams: [[challenger], [player]], friendly: true });
+  }
+};

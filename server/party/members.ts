@@ -1,0 +1,65 @@
+import { pushMemberJoined, pushSlotEmptied } from '../../protocol/messages/party.ts';
+import { MemberState } from '../../rules/enumerations.ts';
+import type { Game } from '../game.ts';
+import { displayRowOf, playerOf } from '../players/players.ts';
+import { answerCheck } from './readyCheck.ts';
+import { freeSlot } from './standing.ts';
+
+const PARTY_SIZE = 3;
+
+/** The player and everybody who is with them. */
+export const partyOf = ({ standings }: Game, player: number): number[] => [player, ...standings.companionsOf(player)];
+
+export const hasRoom = (game: Game, player: number): boolean => partyOf(game, player).length < PARTY_SIZE;
+
+export const isInvitedBy = ({ standings }: Game, player: number, inviter: number): boolean =>
+  standings.invitersOf(player).some((invitation) => invitation.inviter === inviter);
+
+/** Frees the place that somebody has, or was offered, in the party of another. */
+export const vacate = ({ standings, pushTo }: Game, owner: number, player: number): void => {
+  const { slots } = standings.of(owner);
+  const place = slots.findIndex((slot) => slot.player === player);
+  if (place < 0) return;
+  slots[place] = freeSlot();
+  pushTo(owner, pushSlotEmptied, { player });
+};
+
+/** Gives somebody a place in the view of another. An invitation that is in the way lapses. */
+const seat = (game: Game, owner: number, player: number): number => {
+  const { slots } = game.standings.of(owner);
+  const isTheirs = slots.findIndex((slot) => slot.player === player);
+  const isFree = slots.findIndex(({ state }) => state === MemberState.free);
+  const isOffered = slots.findIndex(({ state }) => state === MemberState.invited);
+  const place = [isTheirs, isFree, isOffered].find((place) => place >= 0)!;
+  if (place === isOffered && place !== isTheirs) vacate(game, owner, slots[place]!.player);
+  slots[place] = { ...freeSlot(), state: MemberState.member, player };
+  return place;
+};
+
+/** Brings somebody into the party of another. Whoever is in a party helps nobody else. */
+export const join = (game: Game, inviter: number, newcomer: number): void => {
+  for (const other of game.standings.invitersOf(newcomer)) {
+    if (other.inviter !== inviter) vacate(game, other.inviter, newcomer);
+  }
+  const row = displayRowOf(playerOf(game, newcomer));
+  for (const member of partyOf(game, inviter)) {
+    const place = seat(game, member, newcomer);
+    seat(game, newcomer, member);
+    game.standings.of(member).helpQueues = [];
+    game.pushTo(member, pushMemberJoined, { slot: place + 1, player: newcomer, row });
+  }
+  game.standings.of(newcomer).helpQueues = [];
+};
+
+/** Ends whatever somebody does with others: party, queues, and invitations in both directions. */
+export const leaveOthers = (game: Game, player: number): void => {
+  const standing = game.standings.of(player);
+  answerCheck(game, player, 'refused');
+  const waiting = game.standings.invitersOf(player).map(({ inviter }) => inviter);
+  for (const other of [...game.standings.companionsOf(player), ...waiting]) vacate(game, other, player);
+  standing.slots = [freeSlot(), freeSlot()];
+  standing.queues = [];
+  standing.lastQueues = [];
+  standing.helpQueues = [];
+  standing.challenge = undefined;
+};

@@ -1,0 +1,347 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { logout } from '../../protocol/messages/login.ts';
+import { pushNotification } from '../../protocol/messages/notices.ts';
+import {
+  acceptInvitation,
+  answerFriendlyMatch,
+  answerInvitation,
+  answerReadyCheck,
+  challengePlayer,
+  fetchConnected,
+  InvitationAnswer,
+  invitePlayer,
+  pushFriendlyMatch,
+  pushInvitation,
+  pushMemberJoined,
+  pushMemberReady,
+  pushReadyCheck,
+  pushSlotEmptied,
+  setAvailability,
+  setQueues,
+} from '../../protocol/messages/party.ts';
+import { FightMode, playAgain } from '../../protocol/messages/partyFight.ts';
+import { blockPlayer, findPlayer, suggestPlayers } from '../../protocol/messages/players.ts';
+import { fetchParty } from '../../protocol/messages/refresh.ts';
+import { PlayerStatus } from '../../rules/enumerations.ts';
+import { runningFightOf } from '../fight/party/runningFights.ts';
+import { whereaboutsOf } from '../players/presence.ts';
+import { control } from '../testing/controls.ts';
+import { TestPlayer } from '../testing/testPlayer.ts';
+import { startTestServer, type TestServer } from '../testing/testServer.ts';
+
+const { accepted, declined } = InvitationAnswer;
+const accept = { answer: accepted };
+
+let server: TestServer;
+let ana: TestPlayer;
+let bea: TestPlayer;
+let cora: TestPlayer;
+beforeEach(async () => {
+  server = await startTestServer();
+  [ana, bea, cora] = [await newPlayer('Ana'), await newPlayer('Bea'), await newPlayer('Cora')];
+});
+
+const newPlayer = async (name: string, level = 30): Promise<TestPlayer> => {
+  const player = await TestPlayer.signUp(server, name);
+  control(server.game, { give: { player: player.character.player, level } });
+  return player;
+};
+const idOf = ({ character }: TestPlayer): number => character.player;
+const pass = (seconds: number) => control(server.game, { moveClock: { seconds } });
+
+const invite = (by: TestPlayer, slot: number, player: number) => by.ask(invitePlayer, { slot, player });
+const join = async (by: TestPlayer, slot: number, other: TestPlayer) => {
+  await invite(by, slot, idOf(other));
+  return other.ask(acceptInvitation, { ...accept, inviter: idOf(by) });
+};
+const queue = (player: TestPlayer, ...places: number[]) =>
+  player.ask(setQueues, { queues: places.map((place) => ({ place, preset: 0 })), helpQueues: [] });
+const sayReady = (player: TestPlayer, ready: boolean) => player.tell(answerReadyCheck, { ready });
+
+/** Who is in the other places, with their queues, and the own ones. */
+const partySeenBy = async (player: TestPlayer) => {
+  const { own, members } = await player.ask(fetchParty, {});
+  return [own.queues, ...members.map(({ state, member }) => [state, member?.player, member?.presence.queues])];
+};
+const free = [0, undefined, undefined];
+
+const cut = async (player: TestPlayer): Promise<void> => {
+  player.socket.terminate();
+  await vi.waitFor(() => expect(server.game.plays(player.character)).toBe(false));
+};
+/** On a new connection, with the codes of the first one. */
+const comeBack = async (player: TestPlayer): Promise<TestPlayer> => {
+  const { secureId: sID, secureCode: sSec } = player.login.login!;
+  const back = await TestPlayer.connect(server, { sID, sSec });
+  Object.assign(back.login.login!, { secureId: sID, secureCode: sSec });
+  return back;
+};
+const fightOf = (player: TestPlayer) => runningFightOf(server.game, idOf(player));
+
+describe('parties', () => {
+  it('are the same for all their members, and go on without one who leaves', async () => {
+    expect(await invite(ana, 1, idOf(bea))).toMatchObject({ status: 0 });
+    expect(await bea.next(pushInvitation)).toMatchObject({ inviter: idOf(ana), row: { level: 30 } });
+    expect(await partySeenBy(ana)).toEqual([[], free, [1, idOf(bea), []]]);
+    expect(await bea.ask(acceptInvitation, { ...accept, inviter: idOf(ana) })).toMatchObject({ result: 0 });
+    expect(await ana.next(pushMemberJoined)).toMatchObject({ slot: 2, player: idOf(bea) });
+    // Whoever got no answer asks again.
+    expect(await bea.ask(acceptInvitation, { ...accept, inviter: idOf(ana) })).toMatchObject({ result: 0 });
+
+    expect(await join(bea, 1, cora)).toMatchObject({ result: 0 });
+    expect(await ana.next(pushMemberJoined)).toMatchObject({ slot: 1, player: idOf(cora) });
+    expect(await partySeenBy(ana)).toEqual([[], [2, idOf(cora), []], [2, idOf(bea), []]]);
+    expect(await partySeenBy(cora)).toEqual([[], [2, idOf(bea), []], [2, idOf(ana), []]]);
+
+    await bea.ask(setAvailability, { available: true });
+    expect(await ana.next(pushSlotEmptied)).toMatchObject({ player: idOf(bea) });
+    expect(await partySeenBy(ana)).toEqual([[], [2, idOf(cora), []], free]);
+    expect(await partySeenBy(bea)).toEqual([[], free, free]);
+  });
+
+  it('give the third place to the first who takes it', async () => {
+    const dora = await newPlayer('Dora');
+    await join(ana, 0, bea);
+    await invite(ana, 1, idOf(cora));
+    await invite(bea, 1, idOf(dora));
+    expect(await dora.ask(acceptInvitation, { ...accept, inviter: idOf(bea) })).toMatchObject({ result: 0 });
+    expect(await ana.next(pushSlotEmptied)).toMatchObject({ player: idOf(cora) });
+    expect(await cora.ask(acceptInvitation, { ...accept, inviter: idOf(ana) })).toMatchObject({ result: 1 });
+    expect(await partySeenBy(ana)).toEqual([[], [2, idOf(bea), []], [2, idOf(dora), []]]);
+  });
+
+  it('free a place when somebody refuses, says nothing, or is no longer wanted', async () => {
+    await invite(ana, 0, idOf(bea));
+    await bea.tell(answerInvitation, { answer: declined, inviter: idOf(ana) });
+    expect(await ana.next(pushSlotEmptied)).toMatchObject({ player: idOf(bea) });
+    await invite(ana, 0, idOf(cora));
+    pass(30);
+    expect(await ana.next(pushSlotEmptied)).toMatchObject({ player: idOf(cora) });
+    await invite(ana, 0, idOf(bea));
+    expect(await invite(ana, 0, 0)).toMatchObject({ status: 0 });
+    expect(await invite(ana, 0, 0)).toMatchObject({ status: 3 });
+    expect(await bea.ask(acceptInvitation, { ...accept, inviter: idOf(ana) })).toMatchObject({ result: 1 });
+    expect(await partySeenBy(ana)).toEqual([[], free, free]);
+  });
+
+  it.each<[string, number, () => unknown, (() => number)?]>([
+    ['invites nobody twice', 2, () => invite(ana, 1, idOf(bea))],
+    ['knows no such player', 1, () => {}, () => 12],
+    ['can’t invite herself', 1, () => {}, () => idOf(ana)],
+    ['finds somebody in another party', 1, () => join(bea, 0, cora)],
+    ['finds somebody who is unavailable', 1, () => bea.ask(setAvailability, { available: false })],
+    ['finds a beginner', 1, () => Object.assign(bea.character.basicData, { level: 4 })],
+    ['is blocked', 1, () => bea.ask(blockPlayer, { player: idOf(ana), block: true })],
+    [
+      'is no fellow of somebody who plays with fellows only',
+      1,
+      () => Object.assign(server.game.accountOf(idOf(bea))!.optionData, { 8: true }),
+    ],
+    ['finds somebody who has gone', 1, () => cut(bea)],
+    ['has nothing at a third place', 3, () => {}, undefined],
+  ])('Ana %s', async (name, status, prepare, whom = () => idOf(bea)) => {
+    await prepare();
+    expect(await invite(ana, name.includes('third') ? 2 : 0, whom())).toMatchObject({ status });
+  });
+});
+
+describe('queues', () => {
+  it('bring a party into its fight once all are ready, and let others wait on', async () => {
+    await join(ana, 0, bea);
+    await join(ana, 1, cora);
+    await queue(ana, 0, 2);
+    expect(await bea.next(pushMemberReady)).toMatchObject({ player: idOf(ana), queues: [0, 2] });
+    await queue(bea, 2);
+    await queue(cora, 1, 2);
+    for (const player of [ana, bea, cora]) expect(await player.next(pushReadyCheck)).toMatchObject({ mode: 0 });
+    await sayReady(ana, true);
+    await sayReady(bea, false);
+    await sayReady(cora, true);
+    expect(await partySeenBy(ana)).toEqual([
+      [0, 2],
+      [2, idOf(bea), []],
+      [2, idOf(cora), [1, 2]],
+    ]);
+    expect(fightOf(ana)).toBeUndefined();
+
+    await queue(bea, 2);
+    for (const player of [ana, bea, cora]) {
+      await player.next(pushReadyCheck);
+      await sayReady(player, true);
+    }
+    expect(fightOf(ana)).toMatchObject({ mode: FightMode.dungeon, floor: 2 });
+    expect(fightOf(cora)).toBe(fightOf(bea));
+    expect(await partySeenBy(bea)).toEqual([[], [2, idOf(ana), []], [2, idOf(cora), []]]);
+    expect(await bea.ask(fetchParty, {})).toMatchObject({ match: 1 });
+    expect(await cora.ask(playAgain, {})).toMatchObject({
+      queues: [
+        { queue: 1, preset: 0 },
+        { queue: 2, preset: 0 },
+      ],
+    });
+  });
+
+  it('are left by whoever stays silent, and closed after three refusals in a row', async () => {
+    for (let time = 0; time < 3; time++) {
+      expect(await queue(ana, 0)).toMatchObject({ status: 0 });
+      pass(20);
+      await ana.next(pushReadyCheck);
+      pass(18);
+      expect(await partySeenBy(ana)).toEqual([[], free, free]);
+    }
+    expect(await queue(ana, 0)).toMatchObject({ status: 2, lock: { minutes: 2, seconds: 0 } });
+    expect(await queue(ana)).toMatchObject({ status: 0 });
+    pass(120);
+    expect(await queue(ana, 0)).toMatchObject({ status: 0 });
+  });
+
+  it('find live players first and villagers after a while', async () => {
+    await queue(ana, 1);
+    await queue(bea, 1);
+    pass(19);
+    await queue(cora, 1);
+    for (const player of [ana, bea, cora]) await player.next(pushReadyCheck);
+    await sayReady(cora, false);
+    await sayReady(ana, true);
+    await sayReady(bea, true);
+    pass(1);
+    for (const player of [ana, bea]) {
+      await player.next(pushReadyCheck);
+      await sayReady(player, true);
+    }
+    const fighters = fightOf(ana)!.fighters.flatMap((fighter) => (fighter?.kind === 1 ? [fighter.player] : []));
+    expect(fighters).toEqual([idOf(ana), idOf(bea), expect.any(Number)]);
+    expect(server.game.villagers.map(({ player }) => player)).toContain(fighters[2]);
+  });
+
+  it('take players where they may go, with what they wear there', async () => {
+    const ask = (place: number, preset = 0) => ana.ask(setQueues, { queues: [{ place, preset }], helpQueues: [] });
+    const help = (floor: number) => ana.ask(setQueues, { queues: [], helpQueues: [{ floor, preset: 1 }] });
+    expect(await ask(4)).toMatchObject({ status: 1 });
+    expect(await ask(9)).toMatchObject({ status: 1 });
+    expect(await ask(50)).toMatchObject({ status: 1 });
+    expect(await ask(0, 7)).toMatchObject({ status: 1 });
+    expect(await help(2)).toMatchObject({ status: 1 });
+    expect(await help(1)).toMatchObject({ status: 0 });
+    expect(ana.character.multiEquipPresets.helpFloors[1]).toBe(1);
+    control(server.game, { give: { player: 'Ana', heroPick: { hero: 3, skin: 30 } } });
+    expect(await ask(50, 1)).toMatchObject({ status: 0 });
+    expect(ana.character.multiEquipPresets.arena).toBe(1);
+    await join(ana, 0, bea);
+    expect(await help(0)).toMatchObject({ status: 3 });
+  });
+});
+
+describe('a villager', () => {
+  const villager = () =>
+    server.game.villagers.find(
+      (one) => one.basicData.level > 30 && whereaboutsOf(server.game, one).status === PlayerStatus.available,
+    )!;
+
+  it('comes along, gets ready where the others are, and goes home with them', async () => {
+    const { player } = villager();
+    control(server.game, { force: { villagerAgrees: true } });
+    expect(await invite(ana, 0, player)).toMatchObject({ status: 0 });
+    pass(5);
+    expect(await ana.next(pushMemberJoined)).toMatchObject({ slot: 1, player });
+    expect(await invite(bea, 0, player)).toMatchObject({ status: 1 });
+    await queue(ana, 2);
+    pass(5);
+    expect(await ana.next(pushMemberReady)).toMatchObject({ player, queues: [2] });
+    await ana.next(pushReadyCheck);
+    await sayReady(ana, true);
+    expect(fightOf(ana)!.fighters[1]).toMatchObject({ player });
+
+    // Others find the villager busy for as long as that lasts, whatever the hour.
+    pass(12 * 3_600);
+    expect(whereaboutsOf(server.game, villager()).status).toBeGreaterThan(0);
+    await ana.ask(setAvailability, { available: true });
+    expect(server.game.standings.companionsOf(player)).toEqual([]);
+  });
+
+  it('may have no time', async () => {
+    const { player } = villager();
+    control(server.game, { force: { villagerAgrees: false } });
+    await invite(ana, 0, player);
+    pass(5);
+    expect(await ana.next(pushSlotEmptied)).toMatchObject({ player });
+  });
+});
+
+describe('a friendly match', () => {
+  const match = () => ana.ask(challengePlayer, { player: idOf(bea), preset: 0 });
+
+  it('begins when a fellow takes the challenge', async () => {
+    control(server.game, { give: { heroPick: { hero: 3, skin: 30 } } });
+    expect(await match()).toMatchObject({ status: 3 });
+    bea.character.followedList = [idOf(ana)];
+    expect(await match()).toMatchObject({ status: 0 });
+    expect(await bea.next(pushFriendlyMatch)).toMatchObject({ challenger: idOf(ana) });
+    await bea.tell(answerFriendlyMatch, { challenger: idOf(ana), accepted: true, preset: 0 });
+    expect(fightOf(ana)).toMatchObject({ mode: FightMode.arena, friendly: true });
+    expect(fightOf(bea)).toBe(fightOf(ana));
+    expect(await match()).toMatchObject({ status: 2 });
+  });
+
+  it('needs two who have somebody to fight with', async () => {
+    bea.character.followedList = [idOf(ana)];
+    expect(await match()).toMatchObject({ status: 4 });
+    bea.character.heroPick.hero = 3;
+    expect(await match()).toMatchObject({ status: 6 });
+    bea.character.basicData.level = 19;
+    expect(await match()).toMatchObject({ status: 5 });
+  });
+});
+
+describe('a lost connection', () => {
+  it('keeps party and queues for two minutes', async () => {
+    await join(ana, 0, bea);
+    await queue(bea, 0);
+    await cut(bea);
+    pass(119);
+    bea = await comeBack(bea);
+    expect(await partySeenBy(bea)).toEqual([[0], [2, idOf(ana), []], free]);
+    pass(119);
+    expect(await partySeenBy(ana)).toEqual([[], [2, idOf(bea), [0]], free]);
+    await cut(bea);
+    pass(120);
+    expect(await ana.next(pushSlotEmptied)).toMatchObject({ player: idOf(bea) });
+    expect(await partySeenBy(await comeBack(bea))).toEqual([[], free, free]);
+  });
+
+  it('that the player ends is the end of it all', async () => {
+    await join(ana, 0, bea);
+    await bea.tell(logout, { secureId: bea.login.login!.secureId });
+    expect(await ana.next(pushSlotEmptied)).toMatchObject({ player: idOf(bea) });
+  });
+
+  it('brings a question again with the time that is left', async () => {
+    await invite(ana, 0, idOf(bea));
+    await queue(bea, 0);
+    pass(20);
+    bea = await comeBack(bea);
+    const [first, second] = [await bea.next(pushNotification), await bea.next(pushNotification)];
+    expect(first).toMatchObject({ kind: 2, expiry: 5, title: 'Party Invite', system: true });
+    expect(pushInvitation.decode(Uint8Array.of(5, ...first.data))).toMatchObject({ inviter: idOf(ana) });
+    expect(second).toMatchObject({ expiry: 15, title: 'Multiplayer Dungeon' });
+  });
+});
+
+it('whoever looks for players finds them by name and place', async () => {
+  const annabel = await newPlayer('Annabel');
+  const name = (player: TestPlayer) => player.character.basicData.name;
+  expect(await bea.ask(findPlayer, { name: name(ana).toUpperCase() })).toMatchObject({ player: idOf(ana) });
+  expect(await bea.ask(findPlayer, { name: 'An' })).toMatchObject({ player: 0 });
+  const { players } = await bea.ask(suggestPlayers, { text: 'ana' });
+  expect(players[0]!.row.name).toBe('Ana');
+  expect(players.map(({ row }) => row.name)).toContain(name(ana));
+  expect((await bea.ask(suggestPlayers, { text: 'annab' })).players[0]!.player).toBe(idOf(annabel));
+
+  const at = async (place: number) => (await bea.ask(fetchConnected, { place })).players;
+  expect(await at(3)).toContainEqual({ player: idOf(ana), minutes: 0, status: PlayerStatus.available });
+  expect((await at(0)).map(({ player }) => player)).not.toContain(idOf(ana));
+  await queue(ana, 0);
+  expect((await at(0)).map(({ player }) => player)).toContain(idOf(ana));
+  await join(ana, 0, bea);
+  expect(await at(3)).toContainEqual({ player: idOf(ana), minutes: 0, status: PlayerStatus.inParty });
+});

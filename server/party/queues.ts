@@ -1,0 +1,38 @@
+import { pushMemberReady } from '../../protocol/messages/party.ts';
+import type { FloorIndex, Place } from '../../rules/numbers.ts';
+import type { Game } from '../game.ts';
+import { type Player, playerOf } from '../players/players.ts';
+
+const nobody = { hero: 0, skin: 0 };
+
+/** As whom somebody fights in the arena. */
+export const heroPickOf = (player: Player | undefined): { hero: number; skin: number } =>
+  player && 'heroPick' in player ? player.heroPick : nobody;
+
+/** The others of a party learn where somebody is ready. */
+export const tellReady = (game: Game, player: number): void => {
+  const { queues } = game.standings.of(player);
+  const { hero, skin } = heroPickOf(playerOf(game, player));
+  for (const other of game.standings.companionsOf(player)) {
+    game.pushTo(other, pushMemberReady, { player, queues: queues.map(({ place }) => place), hero, heroSkin: skin });
+  }
+};
+
+/** Whoever was queued somewhere already keeps their place in the line. */
+export const queueUp = (
+  game: Game,
+  player: number,
+  { places, helpFloors = [] }: { places: readonly Place[]; helpFloors?: readonly FloorIndex[] },
+): void => {
+  const standing = game.standings.of(player);
+  const before = standing.queues;
+  const now = game.clock.now();
+  standing.queues = [...new Set(places)].map(
+    (place) => before.find((queue) => queue.place === place) ?? { place, since: now },
+  );
+  standing.helpQueues = [...new Set(helpFloors)];
+  const isSame = before.length === standing.queues.length && standing.queues.every((queue) => before.includes(queue));
+  if (!isSame) tellReady(game, player);
+};
+
+export const leaveQueues = (game: Game, player: number): void => queueUp(game, player, { places: [] });

@@ -1,0 +1,94 @@
+import { PlayerStatus } from '../../rules/enumerations.ts';
+import type { Place } from '../../rules/numbers.ts';
+import { mayQueueAt } from '../../rules/party.ts';
+import { isFighting } from '../fight/party/runningFights.ts';
+import type { Game } from '../game.ts';
+import { type Player, playerOf } from '../players/players.ts';
+import { whereaboutsOf } from '../players/presence.ts';
+import type { Villager } from '../players/villagers.ts';
+import { hasRoom, isInvitedBy, join, leaveOthers, vacate } from './members.ts';
+import { queueUp } from './queues.ts';
+
+/** Those among whom chance decides. */
+const MOST_ALIKE = 10;
+const USUALLY = 0.85;
+
+export const villagerOf = (game: Game, player: number): Villager | undefined =>
+  game.villagers.find((villager) => villager.player === player);
+
+/** Every villager has a hero to fight as. */
+const mayJoinAt = (place: Place, { basicData }: Villager): boolean =>
+  mayQueueAt(place, { level: basicData.level, hero: 1 });
+
+const isFree = (game: Game, { player }: Villager): boolean =>
+  game.standings.companionsOf(player).length === 0 && !isFighting(game, player);
+
+const distance = (one: Player, other: Player): number =>
+  Math.abs(one.basicData.level - other.basicData.level) +
+  Math.abs(one.pvpRanking.points - other.pvpRanking.points) / 10;
+
+/** Villagers who go with somebody: of like level and rank, and in the mood for it if there are enough. */
+export const findVillagers = (game: Game, place: Place, player: number, count: number): number[] => {
+  const asker = playerOf(game, player)!;
+  const isKeen = (villager: Villager) => whereaboutsOf(game, villager).status === PlayerStatus.available;
+  const able = game.villagers.filter((villager) => mayJoinAt(place, villager) && isFree(game, villager));
+  const keen = able.filter(isKeen);
+  const alike = (keen.length >= count ? keen : able)
+    .toSorted((one, other) => distance(one, asker) - distance(other, asker))
+    .slice(0, Math.max(count, MOST_ALIKE));
+  return Array.from({ length: count }, () => alike.splice(game.chance.whole(0, alike.length - 1), 1)[0]!.player);
+};
+
+const agrees = ({ chance }: Game): boolean => chance.settle('villagerAgrees', () => chance.next() < USUALLY);
+
+/** Nobody answers in the same moment. */
+const soon = ({ clock, chance }: Game, act: () => void): void => void clock.after(chance.whole(1_500, 4_500), act);
+
+/** A villager thinks about an invitation and answers it. */
+export const considerInvitation = (game: Game, villager: Villager, inviter: number, then: () => void): void =>
+  soon(game, () => {
+    if (!isInvitedBy(game, villager.player, inviter)) return;
+    if (isFree(game, villager) && hasRoom(game, inviter) && agrees(game)) join(game, inviter, villager.player);
+    else vacate(game, inviter, villager.player);
+    then();
+  });
+
+/** A villager thinks about a friendly match. A refusal is not passed on. */
+export const considerChallenge = (game: Game, accept: () => void): void =>
+  soon(game, () => {
+    if (agrees(game)) accept();
+  });
+
+/** Where the live players of a villager's party want to go. */
+const wishesOf = ({ standings }: Game, livePlayers: readonly number[]): Place[] => [
+  ...new Set(livePlayers.flatMap((player) => standings.of(player).queues.map(({ place }) => place))),
+];
+
+/** Goes where the others go. Somebody who can't follow them anywhere makes room for another. */
+const follow = (game: Game, villager: Villager, wishes: readonly Place[]): void => {
+  const places = wishes.filter((place) => mayJoinAt(place, villager));
+  if (wishes.length > 0 && places.length === 0) leaveOthers(game, villager.player);
+  else queueUp(game, villager.player, { places });
+};
+
+/** Villagers in parties do what the live players there do, a moment later, and go home when these have left. */
+export const keepCompany = (game: Game, then: () => void): void => {
+  for (const [player, standing] of game.standings.all()) {
+    const villager = villagerOf(game, player);
+    const companions = game.standings.companionsOf(player);
+    if (!villager || companions.length === 0) continue;
+    const live = () => game.standings.companionsOf(player).filter((other) => !villagerOf(game, other));
+    if (live().length === 0) {
+      leaveOthers(game, player);
+      continue;
+    }
+    const wishes = wishesOf(game, live()).join();
+    if (standing.followed === wishes) continue;
+    standing.followed = wishes;
+    soon(game, () => {
+      if (live().length === 0) return;
+      follow(game, villager, wishesOf(game, live()));
+      then();
+    });
+  }
+};

@@ -1,0 +1,16 @@
+import { findPlayer, suggestPlayers } from '../../protocol/messages/players.ts';
+import { answer } from '../handlers.ts';
+import { displayRowOf, playerNamed, playersWhoseNamesBegin } from './players.ts';
+
+const MOST_SUGGESTED = 10;
+
+export const search = [
+  answer(findPlayer, ({ game }, { name }) => ({ player: playerNamed(game, name)?.player ?? 0 })),
+
+  answer(suggestPlayers, ({ game }, { text }) => ({
+    players: playersWhoseNamesBegin(game, text, MOST_SUGGESTED).map((player) => ({
+      player: player.player,
+      row: displayRowOf(player),
+    })),
+  })),
+];
