@@ -14,6 +14,7 @@ import { type Asker, answer, type Handler, receive, respond } from '../handlers.
 import type { Character } from '../state/character.ts';
 import { enter, reasonAgainst } from './entry.ts';
 import type { OpenRun } from './openRun.ts';
+import { stopSearch } from './party/keeperHelp.ts';
 import { closeRun, settleTurn } from './settleTurn.ts';
 import { playSoloTurn, refusalOf, type SoloRun } from './soloRun.ts';
 
@@ -42,6 +43,7 @@ export const soloFight: Handler[] = [
   answer(enterFloor, (asker, { dungeon, floor, set }) => {
     const reason = reasonAgainst(asker, dungeon, floor, set);
     if (reason !== undefined) return { kind: floorRefused.kind, reason };
+    stopSearch(asker.game, asker.character.player);
     closeRun(asker.character);
     return enter(asker, dungeon, floor, set);
   }),
@@ -55,10 +57,14 @@ export const soloFight: Handler[] = [
       return turnRefused.encode({ code: TurnRefusal.notInDungeon });
     }
     const code = refusalOf(open.run, skill, counter);
+    if (code === undefined) stopSearch(asker.game, asker.character.player);
     return code === undefined ? playTurn(asker, open.run, skill, counter) : turnRefused.encode({ code });
   }),
 
-  receive(leaveRun, ({ character }) => closeRun(character)),
+  receive(leaveRun, ({ game, character }) => {
+    stopSearch(game, character.player);
+    closeRun(character);
+  }),
 
   answer(setTrap, ({ character }) => {
     const status = trapStatus(character);

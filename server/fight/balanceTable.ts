@@ -114,5 +114,18 @@ export const grandDungeonParty = {
 /** The resource that the arena pays with. */
 export const DRAGON_BADGE = 128;
 
+/** The resource that calls help against a Dungeon Keeper. */
+export const SUMMONER_STONE = 129;
+
 /** How long players may think, in seconds. Longer where something covers the choice that has to be read first. */
 export const choiceTimes = { usual: 40, first: 5, newRoom: 10, checkpoint: 30 };
+
+/** What the equipment of an arena hero adds. `force` is Attack or Magic, whichever is stronger. */
+export const arenaKit = {
+  hp: 500,
+  force: 250,
+  defense: 150,
+  magicDefense: 150,
+  criticalChance: 100,
+  elementPower: 30,
+};

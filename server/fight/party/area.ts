@@ -1,19 +1,26 @@
 import { confirmFightPush } from '../../../protocol/messages/party.ts';
 import {
+  askKeeperHelp,
   ChoiceStatus,
   chooseSkill,
   FIGHT_LEFT,
   FightMode,
   leaveFight,
+  RestStatus,
+  restAtCheckpoint,
   SyncStatus,
+  sendChat,
   syncFight,
 } from '../../../protocol/messages/partyFight.ts';
 import { type Asker, answer, type Handler, receive, respond, whenLeaving } from '../../handlers.ts';
+import { isSayable, speak, tellMissedChat } from './chat.ts';
 import { answerWish, takeWish } from './choices.ts';
 import { goOn, isHere, showChoice } from './fightClock.ts';
 import { deadlineAt, recordFor, turnByte, unpackNews } from './fightFrames.ts';
+import { askForHelp } from './keeperHelp.ts';
 import { leave } from './leaving.ts';
 import { isPlayer, type PartyFighter, teamIn, teamOf } from './partyFight.ts';
+import { rest } from './rest.ts';
 import { endedPartOf, type Part, runningPartOf } from './runningFights.ts';
 
 type Sync = ReturnType<ReturnType<typeof syncFight>['request']['decode']>;
@@ -48,6 +55,7 @@ const sync = (asker: Asker, request: Sync): Uint8Array => {
   if (!part) return reply(FightMode.dungeon).encode({ status: SyncStatus.noFight });
   const { fight, number, own } = part;
   const { mode } = fight;
+  tellMissedChat(game, part, request.chatStamp);
   const isLoad = Object.values(request).every((value) => value === 0);
   if (!isLoad && own.news && (request.turn + 1) % 256 === own.news.turn) {
     return reply(mode).encode({ status: SyncStatus.oneTurnMissed, missed: { update: unpackNews(own.news) } });
@@ -87,9 +95,23 @@ export const partyFight: Handler[] = [
   // The question is the same in every mode, the answer isn't.
   respond(syncFight(FightMode.dungeon).request, sync),
 
-  answer(leaveFight, ({ game, character }) => {
+  answer(sendChat, ({ game, character }, { message }) => {
     const part = runningPartOf(game, character.player);
-    if (part) leave(game, character, part);
+    if (!part || !isSayable(message)) return { status: 1 };
+    speak(game, part.fight, part.number, message);
+    return { status: 0 };
+  }),
+
+  answer(restAtCheckpoint, (asker) => {
+    const part = runningPartOf(asker.game, asker.character.player);
+    return { status: part ? rest(asker, part) : RestStatus.refused };
+  }),
+
+  answer(askKeeperHelp, askForHelp),
+
+  answer(leaveFight, (asker) => {
+    const part = runningPartOf(asker.game, asker.character.player);
+    if (part) leave(asker, part);
     return { result: FIGHT_LEFT };
   }),
 

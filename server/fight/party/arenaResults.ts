@@ -1,24 +1,21 @@
-import { FightOutcome } from '../../../protocol/messages/partyFight.ts';
 import { arenaRank, rankChange } from '../../../rules/arena.ts';
 import { BADGES_PER_FIGHTER } from '../../arena/season.ts';
 import { gainTitles } from '../../gains.ts';
-import type { Game } from '../../game.ts';
-import { playerOf } from '../../players/players.ts';
+import type { Asker } from '../../handlers.ts';
 import type { Character } from '../../state/character.ts';
 import { rewards as bounty, DRAGON_BADGE } from '../balanceTable.ts';
 import { experienceFrom } from '../experience.ts';
 import { noLoot } from '../loot.ts';
 import { payOut } from '../payOut.ts';
-import { FIGHT_LOCK, lockQueues } from './locks.ts';
 import { isPlayer, type PartyFight, type PlayerFighter, teamIn, teamOf } from './partyFight.ts';
-import { askerFor, nothingGained, type PlayersEnd, skippedTooMany } from './settlePartyTurn.ts';
+import { nothingGained, type PlayersEnd, skippedTooMany } from './playersEnd.ts';
 
 /** By how much the other team is ranked higher on average. */
-const aheadOf = (game: Game, fight: PartyFight, team: 0 | 1): number => {
+const aheadOf = (fight: PartyFight, team: 0 | 1): number => {
   const average = (side: 0 | 1) => {
     const points = teamIn(fight, side)
       .filter(isPlayer)
-      .map(({ player }) => playerOf(game, player)?.pvpRanking.points ?? 0);
+      .map(({ rankPoints }) => rankPoints);
     return points.reduce((sum, one) => sum + one, 0) / Math.max(1, points.length);
   };
   return average(team === 0 ? 1 : 0) - average(team);
@@ -34,10 +31,8 @@ const countHero = (character: Character, hero: number, won: boolean): boolean =>
 };
 
 /** What the end of an arena fight brings to one player. */
-export const settleArenaEnd = (game: Game, fight: PartyFight, fighter: PlayerFighter, winner: 0 | 1): PlayersEnd => {
-  const asker = askerFor(game, fighter.player);
-  if (!asker) return {};
-  const { account, character } = asker;
+export const settleArenaEnd = (asker: Asker, fight: PartyFight, fighter: PlayerFighter, winner: 0 | 1): PlayersEnd => {
+  const { game, account, character } = asker;
   const { pvpRanking } = character;
   const idle = skippedTooMany(fighter, fight.roomTurns);
   if (fight.friendly) {
@@ -47,7 +42,7 @@ export const settleArenaEnd = (game: Game, fight: PartyFight, fighter: PlayerFig
   }
   const team = teamOf(fight.fighters.indexOf(fighter));
   const won = team === winner;
-  const moved = rankChange(won, aheadOf(game, fight, team));
+  const moved = rankChange(won, aheadOf(fight, team));
   const change = idle ? Math.min(0, moved) : moved;
   const points = pvpRanking.points + change;
   const rank = { points, ...arenaRank(points) };
@@ -70,16 +65,4 @@ export const settleArenaEnd = (game: Game, fight: PartyFight, fighter: PlayerFig
       rank: { change, ...rank },
     },
   };
-};
-
-/** After each turn of the arena: the end for everybody, if it has come. */
-export const settleArenaFight = (game: Game, fight: PartyFight, outcome: FightOutcome): [number, PlayersEnd][] => {
-  const players = fight.fighters.filter(isPlayer).filter(({ isVillager, hasLeft }) => !isVillager && !hasLeft);
-  for (const { player, idle } of players) {
-    const character = game.characterOf(player);
-    if (character && idle.inARow === 3) lockQueues(game, character, FIGHT_LOCK);
-  }
-  if (outcome === FightOutcome.goesOn) return [];
-  const winner = outcome === FightOutcome.firstTeamWon ? 0 : 1;
-  return players.map((fighter) => [fighter.player, settleArenaEnd(game, fight, fighter, winner)]);
 };

@@ -1,10 +1,13 @@
+import { catalogues } from '../../../content/catalogues.ts';
 import { FighterKind } from '../../../rules/enumerations.ts';
-import { ARENA, GRAND_DUNGEON, type Place } from '../../../rules/numbers.ts';
+import { LAST_LEVEL } from '../../../rules/levels.ts';
+import { ARENA, type FloorIndex, GRAND_DUNGEON, type Place } from '../../../rules/numbers.ts';
 import type { StatSources } from '../../../rules/stats/statTotals.ts';
 import type { Game } from '../../game.ts';
 import { type Player, playerOf } from '../../players/players.ts';
 import type { Villager } from '../../players/villagers.ts';
 import type { Character } from '../../state/character.ts';
+import { arenaHero, heroSources } from '../arenaHeroes.ts';
 import { adventurerFrom, healthy } from '../combatant.ts';
 import { noLoot } from '../loot.ts';
 import { dress, wantsOf } from '../simulation/builds.ts';
@@ -38,6 +41,10 @@ const characterSources = (character: Character, set: number): StatSources => ({
 const sourcesOf = (player: Player, place: Place): StatSources =>
   'habit' in player ? villagerSources(player) : characterSources(player, presetFor(player, place));
 
+/** How somebody comes who is called against the Dungeon Keeper of a floor. */
+export const helperSources = (player: Player, floor: FloorIndex): StatSources =>
+  'habit' in player ? villagerSources(player) : characterSources(player, player.multiEquipPresets.helpFloors[floor]!);
+
 /** A player as a fighter, as they are right now. */
 export const enterAs = (player: Player, sources: StatSources): PlayerFighter => {
   const { name, skin, colour, hpFlare } = player.basicData;
@@ -47,6 +54,7 @@ export const enterAs = (player: Player, sources: StatSources): PlayerFighter => 
     isVillager: 'habit' in player,
     sources,
     looks: { name, skin, colour, hpFlare },
+    rankPoints: player.pvpRanking.points,
     hero: 0,
     state: healthy(adventurerFrom(sources)),
     uses: {},
@@ -64,8 +72,25 @@ export const enterAs = (player: Player, sources: StatSources): PlayerFighter => 
   };
 };
 
+/** The hero whom somebody sends to the arena, and its looks. Villagers each have their favourite. */
+const heroOf = (player: Player): { hero: number; skin: number } => {
+  if ('heroPick' in player) return player.heroPick;
+  if (player.basicData.level >= LAST_LEVEL) return { hero: 0, skin: 0 };
+  return { hero: 1 + (player.player % (catalogues.heroes.length - 1)), skin: 0 };
+};
+
+/** In another look than its own, a hero wears the player's colour. */
+const enterAsHero = (player: Player, hero: number, skin: number): PlayerFighter => {
+  const fighter = enterAs(player, heroSources(hero));
+  const own = catalogues.heroes[hero]!;
+  const isDisguised = skin > 0 && skin !== own.skin;
+  const looks = { ...fighter.looks, skin: skin || own.skin, colour: isDisguised ? fighter.looks.colour : own.colour };
+  return { ...fighter, hero, looks, state: healthy(arenaHero(hero)) };
+};
+
 export const entrant = (game: Game, number: number, place: Place): PlayerFighter => {
   const player = playerOf(game, number);
   if (!player) throw new Error(`Nobody has the player id ${number}`);
-  return enterAs(player, sourcesOf(player, place));
+  const { hero, skin } = place === ARENA ? heroOf(player) : { hero: 0, skin: 0 };
+  return hero > 0 ? enterAsHero(player, hero, skin) : enterAs(player, sourcesOf(player, place));
 };

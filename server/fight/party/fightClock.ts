@@ -1,10 +1,9 @@
 import { pushAllyChoice, pushTurn, type TurnUpdate } from '../../../protocol/messages/partyFight.ts';
-import { FightMode } from '../../../rules/enumerations.ts';
 import { MINUTE, type Milliseconds } from '../../../rules/numbers.ts';
 import type { Game } from '../../game.ts';
-import { choiceTimes, grandDungeonParty } from '../balanceTable.ts';
-import { settleArenaFight } from './arenaResults.ts';
+import { choiceTimes } from '../balanceTable.ts';
 import { chooseForVillager } from './companions.ts';
+import { restPriceAt, rewardAfter } from './dungeonResults.ts';
 import { deadlineAt, monsterEntry, packNews, turnByte } from './fightFrames.ts';
 import {
   fightIn,
@@ -18,9 +17,11 @@ import {
   teamIn,
   teamOf,
 } from './partyFight.ts';
+import type { PlayersEnd } from './playersEnd.ts';
 import { enterNextRoom, type PlayedPartyTurn, playPartyTurn } from './playPartyTurn.ts';
+import { isAtCheckpoint } from './rest.ts';
 import { dropFight, partyFights } from './runningFights.ts';
-import { type PlayersEnd, restPriceAt, rewardAfter, settleDungeonTurn } from './settlePartyTurn.ts';
+import { settlePartyTurn } from './settlePartyTurn.ts';
 
 /** Devices need a moment between a turn and the next choice. */
 const BREATH = 1_000;
@@ -57,9 +58,7 @@ export const showChoice = (game: Game, fight: PartyFight, own: PlayerFighter): v
 
 const extraTime = (fight: PartyFight): number => {
   if (fight.roomTurns > 0) return 0;
-  const isCheckpoint =
-    fight.mode === FightMode.grandDungeon && (fight.room - 1) % grandDungeonParty.checkpointEvery === 0;
-  return isCheckpoint ? choiceTimes.checkpoint : choiceTimes.newRoom;
+  return isAtCheckpoint(fight) ? choiceTimes.checkpoint : choiceTimes.newRoom;
 };
 
 const updateFor = (
@@ -97,12 +96,7 @@ const resolve = (game: Game, fight: PartyFight): void => {
     ({ player }) => (game.lookAt(player)?.completedFloors ?? 0) <= fight.floor,
   );
   const played = playPartyTurn(before, keeperIsSure, game.chance);
-  const players = livePlayersOf(played.fight).filter(({ hasLeft }) => !hasLeft);
-  const ends = new Map<number, PlayersEnd>(
-    isInArena(fight)
-      ? settleArenaFight(game, played.fight, played.outcome)
-      : players.map((player) => [player.player, settleDungeonTurn(game, before, played, player)]),
-  );
+  const ends = settlePartyTurn(game, before, played);
   const { next } = played;
   Object.assign(fight, next.length > 0 ? enterNextRoom(played.fight, next, game.chance) : played.fight);
   openChoice(game, fight, game.clock.now() + played.length + BREATH, choiceTimes.usual + extraTime(fight));

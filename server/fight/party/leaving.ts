@@ -1,12 +1,14 @@
 import { FightOutcome, pushFightEnd } from '../../../protocol/messages/partyFight.ts';
 import type { Game } from '../../game.ts';
-import type { Character } from '../../state/character.ts';
+import type { Asker } from '../../handlers.ts';
 import { settleArenaEnd } from './arenaResults.ts';
+import { loseDungeon } from './dungeonResults.ts';
 import { goOn, isHere } from './fightClock.ts';
 import { deadlineAt, packNews, turnByte } from './fightFrames.ts';
 import { FIGHT_LOCK, lockQueues } from './locks.ts';
 import { isInArena, isPlayer, type PartyFight, teamIn, teamOf } from './partyFight.ts';
 import type { Part } from './runningFights.ts';
+import { askerFor } from './settlePartyTurn.ts';
 
 /** In a dungeon nobody minds when the last one standing goes, or the last one who is there. */
 const abandonsOthers = (game: Game, { fight, number, own }: Part): boolean => {
@@ -26,7 +28,8 @@ const endArenaFight = (game: Game, fight: PartyFight, winner: 0 | 1): void => {
   const outcome = winner === 0 ? FightOutcome.firstTeamWon : FightOutcome.secondTeamWon;
   for (const player of teamIn(fight, winner).filter(isPlayer)) {
     if (player.isVillager || player.hasLeft) continue;
-    const end = settleArenaEnd(game, fight, player, winner);
+    const asker = askerFor(game, player.player);
+    const end = asker ? settleArenaEnd(asker, fight, player, winner) : {};
     const { mode } = fight;
     player.news = packNews(mode, { turn, deadline: deadlineAt(fight.deadline), outcome, block: noTurn, ...end });
     game.pushTo(player.player, pushFightEnd, { mode, turn, outcome, result: end.result });
@@ -34,11 +37,13 @@ const endArenaFight = (game: Game, fight: PartyFight, winner: 0 | 1): void => {
 };
 
 /** Somebody goes before the end. Once all live players of a side have gone, that side has lost. */
-export const leave = (game: Game, character: Character, part: Part): void => {
+export const leave = (asker: Asker, part: Part): void => {
+  const { game, character } = asker;
   const { fight, number, own } = part;
   const team = teamOf(number);
   if (abandonsOthers(game, part)) lockQueues(game, character, FIGHT_LOCK);
-  if (isInArena(fight)) settleArenaEnd(game, fight, own, team === 0 ? 1 : 0);
+  if (isInArena(fight)) settleArenaEnd(asker, fight, own, team === 0 ? 1 : 0);
+  else loseDungeon(asker, own, fight);
   own.hasLeft = true;
   own.choice = null;
   own.news = null;

@@ -3,12 +3,16 @@ import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
 import { type FighterState, newFighterState } from '../../../rules/fight/applyTurn.ts';
 import type { Colour, FighterNumber, Milliseconds } from '../../../rules/numbers.ts';
 import type { StatSources } from '../../../rules/stats/statTotals.ts';
+import { arenaHero } from '../arenaHeroes.ts';
 import { adventurerFrom, type Combatant, healthy, monster } from '../combatant.ts';
 import type { Choice, Fight } from '../fight.ts';
 import type { Loot } from '../loot.ts';
 import { type Encounter, isKeeper, type Place } from '../rooms.ts';
 import type { SkillUses } from '../skillUses.ts';
 import type { Challenge } from './challenges.ts';
+import type { ChatLine } from './chat.ts';
+
+export { TEAM_SIZE };
 
 interface FighterBase {
   state: FighterState;
@@ -29,6 +33,8 @@ export interface PlayerFighter extends FighterBase {
   /** As they came: what changes in the village doesn't reach the fight. */
   sources: StatSources;
   looks: { name: string; skin: number; colour: Colour; hpFlare: number };
+  /** In the arena, when the fight began. */
+  rankPoints: number;
   /** The arena hero that fights for the player, 0 for none. */
   hero: number;
   /** What the fighter is going to do; allies see it before it is confirmed. Skill `SKIPPED_TURN` is a skip. */
@@ -75,6 +81,8 @@ export interface PartyFight extends Place {
   roomTurns: number;
   /** The Grand Dungeon's, for this room. */
   challenge: Challenge | null;
+  /** The latest of what was said. */
+  chat: ChatLine[];
   /** No turn can be played any more. */
   over: boolean;
   /** Since when no live player of a dungeon is there, 0 while there is one. */
@@ -87,10 +95,10 @@ export interface PartyFight extends Place {
 
 const nobody = newFighterState(0);
 
-export const combatantOf = (fighter: PartyFighter): Combatant =>
-  fighter.kind === FighterKind.player
-    ? adventurerFrom(fighter.sources)
-    : monster(fighter.encounter.monster, fighter.encounter.level);
+export const combatantOf = (fighter: PartyFighter): Combatant => {
+  if (fighter.kind === FighterKind.monster) return monster(fighter.encounter.monster, fighter.encounter.level);
+  return fighter.hero > 0 ? arenaHero(fighter.hero) : adventurerFrom(fighter.sources);
+};
 
 /** The fight of the present room, for the rules that all fights share. */
 export const fightIn = ({ fighters, roomTurns }: PartyFight): Fight => ({

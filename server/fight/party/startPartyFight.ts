@@ -38,6 +38,26 @@ export const beginFight = (game: Game, fight: PartyFight): void => {
   goOn(game, fight);
 };
 
+/** A fight in its first room, with nobody in it yet. */
+export const newFight = (game: Game, mode: FightMode, place: Pick<PartyFight, 'dungeon' | 'floor'>): PartyFight => ({
+  id: game.state.nextFight++,
+  mode,
+  ...place,
+  friendly: false,
+  help: null,
+  room: 1,
+  rooms: mode === FightMode.dungeon ? roomCountOf(place.floor) : 0,
+  fighters: [],
+  turn: 1,
+  roomTurns: 0,
+  challenge: mode === FightMode.grandDungeon ? newChallenge(0, game.chance) : null,
+  chat: [],
+  over: false,
+  desertedAt: 0,
+  opens: 0,
+  deadline: 0,
+});
+
 /**
  * Begins a fight and tells everybody in it. Whoever forms parties calls this once all are ready; presets and heroes are
  * taken from the characters as they are stored then.
@@ -47,23 +67,7 @@ export const startPartyFight = (game: Game, { place, teams, friendly = false }: 
   const where = { dungeon: game.chance.whole(1, 2), floor: mode === FightMode.arena ? 0 : (place as FloorIndex) };
   const [first = [], second = []] = teams.map((team) => team.map((player) => entrant(game, player, place)));
   const enemies = mode === FightMode.arena ? second : enterPartyRoom(where, 1, game.chance).map(standing);
-  const fight: PartyFight = {
-    id: game.state.nextFight++,
-    mode,
-    ...where,
-    friendly,
-    help: null,
-    room: 1,
-    rooms: mode === FightMode.dungeon ? roomCountOf(where.floor) : 0,
-    fighters: [...lineUp(first), ...lineUp(enemies)],
-    turn: 1,
-    roomTurns: 0,
-    challenge: mode === FightMode.grandDungeon ? newChallenge(0, game.chance) : null,
-    over: false,
-    desertedAt: 0,
-    opens: 0,
-    deadline: 0,
-  };
+  const fight = { ...newFight(game, mode, where), friendly, fighters: [...lineUp(first), ...lineUp(enemies)] };
   beginFight(game, fight);
   return fight;
 };

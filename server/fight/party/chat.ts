@@ -1,0 +1,41 @@
+import { type ChatMessage, pushChat } from '../../../protocol/messages/partyFight.ts';
+import type { FighterNumber } from '../../../rules/numbers.ts';
+import type { Game } from '../../game.ts';
+import { isPlayer, type PartyFight, type PlayerFighter, TEAM_SIZE, teamOf } from './partyFight.ts';
+import type { Part } from './runningFights.ts';
+
+const MOST_TOKENS = 6;
+const LAST_TOKEN = 109;
+/** Older messages are gone for those who come back. */
+const MOST_KEPT = 40;
+
+/** What somebody said, by fighter number. */
+export interface ChatLine extends ChatMessage {
+  number: FighterNumber;
+}
+
+const hears = (game: Game, fight: PartyFight, own: PlayerFighter, { number }: ChatLine): boolean => {
+  const speaker = fight.fighters[number];
+  if (!isPlayer(speaker) || teamOf(number) !== teamOf(fight.fighters.indexOf(own))) return false;
+  return speaker === own || !game.lookAt(own.player)?.blockedList.includes(speaker.player);
+};
+
+/** Says something to the own team. The stamp tells who it was, whatever the sender made of it. */
+export const speak = (game: Game, fight: PartyFight, number: FighterNumber, { stamp, tokens }: ChatMessage): void => {
+  const line = { number, stamp: (number % TEAM_SIZE) * 10_000 + (stamp % 10_000), tokens };
+  fight.chat = [...fight.chat, line].slice(-MOST_KEPT);
+  for (const [place, fighter] of fight.fighters.entries()) {
+    if (place === number || !isPlayer(fighter) || fighter.hasLeft || !hears(game, fight, fighter, line)) continue;
+    game.pushTo(fighter.player, pushChat, { messages: [line] });
+  }
+};
+
+export const isSayable = ({ tokens }: ChatMessage): boolean =>
+  tokens.length > 0 && tokens.length <= MOST_TOKENS && tokens.every((token) => token <= LAST_TOKEN);
+
+/** Sends what came after the last message that a player knows. */
+export const tellMissedChat = (game: Game, { fight, own }: Part, lastStamp: number): void => {
+  const heard = fight.chat.filter((line) => hears(game, fight, own, line));
+  const missed = heard.slice(heard.findLastIndex(({ stamp }) => stamp === lastStamp) + 1);
+  if (missed.length > 0) game.pushTo(own.player, pushChat, { messages: missed });
+};
