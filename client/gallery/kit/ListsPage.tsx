@@ -10,6 +10,7 @@ import {
   FloorFilterDropdown,
   StatFilterDropdown,
 } from '../../views/filters.tsx';
+import { LongList } from '../../views/LongList.tsx';
 import styles from '../ViewKit.module.css';
 
 const summaries = [
@@ -17,6 +18,8 @@ const summaries = [
   { floor: 7, element: 1 },
   { floor: 9, element: 3 },
 ] as const;
+
+const rows = Array.from({ length: 1_000 }, (_, row) => row + 1);
 
 export const ListsPage = () => {
   const [value, setValue] = useState(0);
@@ -38,6 +41,11 @@ export const ListsPage = () => {
         <EquipmentSetSelector {...sets} names={['', 'Boss', '']} showIcon />
         <EquipmentSetSelector {...sets} names={['', '', '']} floorLimit={2} />
         <EquipmentSetSelector {...sets} names={['', '', '']} enabled={false} />
+      </div>
+      <div style={{ height: '15cqh', width: '80cqw' }}>
+        <LongList items={rows} keyOf={(row) => row} entryHeight="4cqh" columns={3} focus={500}>
+          {(row) => <span style={{ height: '4cqh' }}>{row}</span>}
+        </LongList>
       </div>
       <RecentChangePop value={value}>
         <span style={{ fontSize: 40 }}>{value}</span>

@@ -1,0 +1,50 @@
+// @vitest-environment happy-dom
+import { act, render, screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { LongList } from './LongList.tsx';
+
+type Sight = (entries: Partial<IntersectionObserverEntry>[]) => void;
+const sights = new Map<Element, Sight>();
+
+beforeEach(() => {
+  sights.clear();
+  vi.stubGlobal(
+    'IntersectionObserver',
+    class {
+      constructor(private readonly onSight: Sight) {}
+      observe = (part: Element) => sights.set(part, this.onSight);
+      disconnect = () => {};
+    },
+  );
+  return () => vi.unstubAllGlobals();
+});
+
+const monsters = Array.from({ length: 200 }, (_, number) => number);
+const shown = () => screen.getAllByRole('listitem').map(({ textContent }) => Number(textContent));
+const list = (focus?: number) => (
+  <LongList items={monsters} keyOf={(monster) => monster} entryHeight="12px" focus={focus}>
+    {(monster) => monster}
+  </LongList>
+);
+
+it('makes entries while the player is near them', () => {
+  const { container, unmount } = render(list());
+  expect(shown()).toEqual(monsters.slice(0, 24));
+  const parts = [...container.firstElementChild!.children];
+  expect(parts).toHaveLength(9);
+  const see = (part: number, isIntersecting: boolean, height = 288) =>
+    act(() => sights.get(parts[part]!)!([{ isIntersecting, boundingClientRect: { height } as DOMRectReadOnly }]));
+  see(8, true);
+  expect(shown()).toEqual([...monsters.slice(0, 24), ...monsters.slice(192)]);
+  see(0, false);
+  expect(shown()).toEqual(monsters.slice(192));
+  // The whole screen is put away for a while.
+  see(8, false, 0);
+  expect(shown()).toEqual(monsters.slice(192));
+  unmount();
+});
+
+it('begins where it should', () => {
+  render(list(60));
+  expect(shown()).toEqual(monsters.slice(48, 72));
+});
