@@ -1,6 +1,8 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import type { ReactNode } from 'react';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { nextOpening, type PanelName, type PanelValues, panel } from './panels.tsx';
+import { playSoundEffect } from './soundEffects.ts';
 
 interface OpenSidePanel {
   opening: number;
@@ -24,7 +26,9 @@ class SidePanel {
 export const sidePanel = new SidePanel();
 
 /** Opens a picker by its panel's name. Another one that is open gives way. */
-export const openSidePanel = <N extends PanelName>(name: N, values: PanelValues[N]): void =>
+export const openSidePanel = <N extends PanelName>(name: N, values: PanelValues[N]): void => {
   sidePanel.put({ opening: nextOpening(), name, view: panel(name, values) });
+  playSoundEffect(MenuSound.tap);
+};
 
 export const closePanel = (): void => sidePanel.put(undefined);

@@ -1,8 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { mapAreaTable } from '../../rules/mapAreas.ts';
-import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { openSidePanel } from '../app/sidePanel.ts';
-import { playSoundEffect } from '../app/soundEffects.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { PinGlyph } from '../views/glyphs.ts';
 import { useLongPress } from '../views/longPress.ts';
@@ -13,10 +11,7 @@ import { areaLabel, isAreaOpen, whenOpen } from './areaLevels.ts';
 import type { PinSlot } from './mapPins.ts';
 import { selectAreaTab, villageMapState } from './villageMap.ts';
 
-const choosePin = (side: PinSlot['side']): void => {
-  playSoundEffect(MenuSound.tap);
-  openSidePanel('mapPin', { area: villageMapState.homeArea, side });
-};
+const choosePin = (side: PinSlot['side']): void => openSidePanel('mapPin', { area: villageMapState.homeArea, side });
 
 /** An area in the bar. Where a finger rests on a pinned one, players choose another. */
 export const AreaTabButton = observer(({ tab }: { tab: 'left' | 'home' | 'right' }) => {
