@@ -20,7 +20,7 @@ export const villagerOf = (game: Game, player: number): Villager | undefined =>
 const mayJoinAt = (place: Place, { basicData }: Villager): boolean =>
   mayQueueAt(place, { level: basicData.level, hero: 1 });
 
-const isFree = (game: Game, { player }: Villager): boolean =>
+export const isFreeVillager = (game: Game, { player }: Villager): boolean =>
   game.standings.companionsOf(player).length === 0 && !isFighting(game, player);
 
 const distance = (one: Player, other: Player): number =>
@@ -31,7 +31,7 @@ const distance = (one: Player, other: Player): number =>
 export const findVillagers = (game: Game, place: Place, player: number, count: number): number[] => {
   const asker = playerOf(game, player)!;
   const isKeen = (villager: Villager) => whereaboutsOf(game, villager).status === PlayerStatus.available;
-  const able = game.villagers.filter((villager) => mayJoinAt(place, villager) && isFree(game, villager));
+  const able = game.villagers.filter((villager) => mayJoinAt(place, villager) && isFreeVillager(game, villager));
   const keen = able.filter(isKeen);
   const alike = (keen.length >= count ? keen : able)
     .toSorted((one, other) => distance(one, asker) - distance(other, asker))
@@ -48,7 +48,7 @@ const soon = ({ clock, chance }: Game, act: () => void): void => void clock.afte
 export const considerInvitation = (game: Game, villager: Villager, inviter: number, then: () => void): void =>
   soon(game, () => {
     if (!isInvitedBy(game, villager.player, inviter)) return;
-    if (isFree(game, villager) && hasRoom(game, inviter) && agrees(game)) join(game, inviter, villager.player);
+    if (isFreeVillager(game, villager) && hasRoom(game, inviter) && agrees(game)) join(game, inviter, villager.player);
     else vacate(game, inviter, villager.player);
     then();
   });

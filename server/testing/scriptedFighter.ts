@@ -1,6 +1,6 @@
 import { catalogues } from '../../content/catalogues.ts';
 import { MonsterKind, TargetKind } from '../../protocol/catalogues/records.ts';
-import { type AnswerOf, type Exchange, isFrame } from '../../protocol/exchange.ts';
+import { type AnswerOf, type Exchange, type Frame, isFrame } from '../../protocol/exchange.ts';
 import { SignUpStatus } from '../../protocol/messages/login.ts';
 import {
   chooseSkill,
@@ -65,14 +65,34 @@ export class ScriptedFighter {
   readonly frames: Uint8Array[] = [];
 
   constructor(
-    game: Game,
     private readonly dispatch: Dispatch,
     readonly asker: Asker,
     private readonly isLost: () => boolean = () => false,
   ) {
-    const push: Connection['push'] = (frame, values) => this.hear(frame.encode(values));
-    game.online.set(asker.account, { character: asker.character, connection: { push } as Connection });
+    this.connect();
   }
+
+  connect(): void {
+    const { game, account, character } = this.asker;
+    const push: Connection['push'] = (frame, values) => this.hear(frame.encode(values));
+    game.online.set(account, { character, connection: { push } as Connection });
+    game.store.step(() => this.dispatch.come(this.asker));
+  }
+
+  disconnect(): void {
+    const { game, account } = this.asker;
+    game.online.delete(account);
+    game.store.step(() => this.dispatch.leave(this.asker));
+  }
+
+  /** Sends a message that has no answer. */
+  tell<V>(message: Frame<number, V>, values: V): void {
+    this.asker.game.store.step(() => this.dispatch.handle(this.asker, message.encode(values)));
+  }
+
+  /** Everything of one form that the server has told unasked. */
+  heard = <V>(message: Frame<number, V>): V[] =>
+    this.frames.filter((frame) => isFrame(message, frame)).map(message.decode);
 
   ask<Q, A extends { kind: number }>({ request, replies }: Exchange<Q, A>, values: Q): AnswerOf<Exchange<Q, A>> {
     const { store } = this.asker.game;
@@ -171,7 +191,7 @@ export const gatherFighters = (
     const { account } = outcome;
     const character = account.characters[0]!;
     reachLevel(game, account, character, level);
-    return new ScriptedFighter(game, dispatch, { game, account, character }, isLost);
+    return new ScriptedFighter(dispatch, { game, account, character }, isLost);
   });
 };
 

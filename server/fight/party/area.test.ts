@@ -1,28 +1,236 @@
 import { describe, expect, it } from 'vitest';
-import { FightOutcome } from '../../../protocol/messages/partyFight.ts';
+import type { RequestOf } from '../../../protocol/exchange.ts';
+import { answerReadyCheck, confirmFightPush, pushReadyCheck, setQueues } from '../../../protocol/messages/party.ts';
+import {
+  askKeeperHelp,
+  ChoiceStatus,
+  chooseSkill,
+  FightOutcome,
+  leaveFight,
+  pushAllyChoice,
+  pushAllyRested,
+  pushChat,
+  pushFightEnd,
+  pushHelpReward,
+  RestStatus,
+  restAtCheckpoint,
+  sendChat,
+  syncFight,
+} from '../../../protocol/messages/partyFight.ts';
+import { newFighterState } from '../../../rules/fight/applyTurn.ts';
+import { ARENA, GRAND_DUNGEON, SKIPPED_TURN } from '../../../rules/numbers.ts';
 import type { Game } from '../../game.ts';
 import { gatherFighters, playersOf, type ScriptedFighter } from '../../testing/scriptedFighter.ts';
 import { startTestServer } from '../../testing/testServer.ts';
-import { runningPartOf } from './runningFights.ts';
+import { keeperOf } from '../rooms.ts';
+import { beginRun } from '../soloRun.ts';
+import { lockLeft } from './locks.ts';
+import type { PlayerFighter } from './partyFight.ts';
+import { partyFights, runningPartOf } from './runningFights.ts';
 import { startPartyFight } from './startPartyFight.ts';
 
-/** Plays until the end as clients do: they strike, and ask from time to time whether they missed something. */
-const playToEnd = (game: Game, fighters: ScriptedFighter[]): void => {
-  for (let round = 0; round < 400 && fighters.some(({ isInFight }) => isInFight); round++) {
-    for (const fighter of fighters) fighter.strike();
-    game.clock.move(30_000);
-    for (const fighter of fighters) if (fighter.isInFight) fighter.sync();
-  }
-};
+const { accepted, skillSpent, noFight, alreadyConfirmed, tooLate, wrongTurn, refused } = ChoiceStatus;
+type Wish = RequestOf<typeof chooseSkill>;
+const visible: Wish = { skill: 1, target: 3, counter: false, confirm: false, turn: 1 };
+const confirmed: Wish = { ...visible, confirm: true };
+const skip: Wish = { ...visible, skill: 0, target: 0 };
 
-describe('a party fight', () => {
-  it('goes through all rooms to its end', async () => {
+const fightAt = async (place: number, level = 9, ...names: string[]) => {
+  const { game } = await startTestServer();
+  const party = gatherFighters(game, ['Ana', ...names], level);
+  const fight = startPartyFight(game, { place, teams: [playersOf(party)] });
+  return { game, fight, party: party as [ScriptedFighter, ...ScriptedFighter[]] };
+};
+const duel = async () => {
+  const { game } = await startTestServer();
+  const [ana, bea] = gatherFighters(game, ['Ana', 'Bea'], 30) as [ScriptedFighter, ScriptedFighter];
+  const fight = startPartyFight(game, { place: ARENA, teams: [playersOf([ana]), playersOf([bea])] });
+  return { game, fight, ana, bea };
+};
+const wins = { mode: 1, turn: 2, outcome: FightOutcome.firstTeamWon };
+
+describe('a choice', () => {
+  it.each<[string, Wish[], number[]]>([
+    [
+      'can change until it is confirmed',
+      [visible, { ...visible, target: 4 }, confirmed],
+      [accepted, accepted, accepted],
+    ],
+    ['is confirmed once, and a repeat hears so again', [confirmed, confirmed], [accepted, accepted]],
+    ['stays when it was confirmed', [confirmed, visible], [accepted, alreadyConfirmed]],
+    ['of a skill that nobody taught', [{ ...visible, skill: 50 }], [skillSpent]],
+    ['of an ally as the enemy', [{ ...visible, target: 1 }], [refused]],
+    ['for a turn long past', [{ ...visible, turn: 250 }], [wrongTurn]],
+    ['of a skill gives the skip of that turn back', [skip, visible, skip], [accepted, accepted, accepted]],
+  ])('%s', async (_, wishes, statuses) => {
+    const { party } = await fightAt(0, 9, 'Bea');
+    expect(wishes.map((wish) => party[0].ask(chooseSkill, wish).status)).toEqual(statuses);
+  });
+
+  it('to skip is granted once in a room, and allies see it', async () => {
+    const { game, party } = await fightAt(0, 9, 'Bea');
+    const [ana, bea] = party as [ScriptedFighter, ScriptedFighter];
+    expect(bea.ask(chooseSkill, { ...skip, confirm: true }).status).toBe(accepted);
+    expect(ana.heard(pushAllyChoice)).toEqual([
+      { slot: 1, skill: SKIPPED_TURN, choice: { target: 1, counter: false, confirmed: true } },
+    ]);
+    ana.strike();
+    game.clock.move(2_000);
+    expect(bea.ask(chooseSkill, { ...skip, turn: 2 }).status).toBe(refused);
+    // The answer to the first one may have got lost.
+    expect(bea.ask(chooseSkill, { ...skip, confirm: true }).status).toBe(accepted);
+    expect(bea.ask(chooseSkill, confirmed).status).toBe(tooLate);
+  });
+
+  it('aims at the other side from both sides', async () => {
+    const { fight, bea } = await duel();
+    expect(bea.ask(chooseSkill, visible).status).toBe(accepted);
+    expect((fight.fighters[3] as PlayerFighter).choice).toMatchObject({ skill: 1, target: 0 });
+    expect(bea.ask(chooseSkill, skip).status).toBe(refused);
+  });
+
+  it('that is only visible counts when the time is up', async () => {
+    const { game, fight, party } = await fightAt(0);
+    party[0].ask(chooseSkill, visible);
+    game.clock.move(44_000);
+    expect(fight.turn).toBe(1);
+    game.clock.move(2_000);
+    expect([fight.turn, (fight.fighters[0] as PlayerFighter).idle.inARow]).toEqual([2, 0]);
+  });
+});
+
+describe('players who are away', () => {
+  it('keep nobody waiting, and a dungeon stands still for the last of them', async () => {
+    const { game, fight, party } = await fightAt(0, 9, 'Bea');
+    const [ana, bea] = party as [ScriptedFighter, ScriptedFighter];
+    bea.disconnect();
+    ana.strike();
+    game.clock.move(1_000);
+    expect(fight.turn).toBe(2);
+    ana.disconnect();
+    game.clock.move(110_000);
+    expect(fight.turn).toBe(2);
+    ana.connect();
+    expect(ana.sync()).toBe(0);
+    expect(fight.deadline - game.clock.now()).toBeGreaterThan(30_000);
+    ana.disconnect();
+    game.clock.move(200_000);
+    expect(fight.turn).toBeGreaterThan(2);
+  });
+
+  it.each([
+    [0, ['Bea'], true],
+    [0, [], false],
+    [GRAND_DUNGEON, ['Bea'], true],
+  ])('by their own will are locked out when they leave others: place %i with %j', async (place, others, isLocked) => {
+    const { game, fight, party } = await fightAt(place, 90, ...others);
+    expect(party[0].ask(leaveFight, {})).toMatchObject({ result: 1 });
+    expect(lockLeft(game, party[0].asker.character) > 0).toBe(isLocked);
+    expect(fight.over).toBe(others.length === 0);
+    expect(party[0].ask(chooseSkill, visible).status).toBe(noFight);
+  });
+
+  it('let the other side of the arena win, also when that news gets lost', async () => {
+    const { game, ana, bea } = await duel();
+    bea.ask(leaveFight, {});
+    expect(ana.heard(pushFightEnd)).toMatchObject([{ ...wins, result: { rank: { change: 20, points: 20 } } }]);
+    expect(bea.asker.character.pvpRanking).toMatchObject({ points: -15, fights: 1, wins: 0 });
+    const request = { turn: 1, slot: 0, hpFirstTeam: 1, hpSecondTeam: 1, chatStamp: 0 };
+    expect(ana.ask(syncFight(1), request)).toMatchObject({ status: 1, missed: { update: { turn: 2, outcome: 1 } } });
+    ana.tell(confirmFightPush, { turn: 2 });
+    expect(ana.ask(syncFight(1), request).status).toBe(3);
+    expect(game.store.of(partyFights).size).toBe(0);
+  });
+
+  it('lose their share of a room, and their place in the queues, when they only watch', async () => {
+    const { game, fight, party } = await fightAt(0, 9, 'Bea');
+    const [ana, bea] = party as [ScriptedFighter, ScriptedFighter];
+    for (let turn = 1; turn <= 3; turn++) {
+      if (turn === 3)
+        for (const [place, monster] of fight.fighters.slice(3).entries()) monster!.state.hp = place === 0 ? 1 : 0;
+      ana.sync();
+      ana.strike();
+      game.clock.move(60_000);
+    }
+    expect(bea.results[0]).toMatchObject({ skippedTooMany: true, rewards: { experience: 0 } });
+    expect(ana.results[0]!.rewards!.experience).toBeGreaterThan(0);
+    expect(lockLeft(game, bea.asker.character)).toBeGreaterThan(0);
+  });
+});
+
+describe('allies', () => {
+  it('hear what somebody says, and who it was, but not whom they have blocked', async () => {
+    const { party } = await fightAt(0, 9, 'Bea', 'Cid');
+    const [ana, bea, cid] = party as [ScriptedFighter, ScriptedFighter, ScriptedFighter];
+    cid.asker.character.blockedList = [bea.asker.character.player];
+    const say = (...tokens: number[]) => bea.ask(sendChat, { message: { stamp: 21_005, tokens } }).status;
+    expect([say(20, 34), say(), say(110)]).toEqual([0, 1, 1]);
+    expect(ana.heard(pushChat)).toEqual([{ messages: [{ stamp: 11_005, tokens: [20, 34] }] }]);
+    expect(cid.heard(pushChat)).toEqual([]);
+    ana.sync();
+    cid.sync();
+    expect([ana.heard(pushChat).length, cid.heard(pushChat).length]).toEqual([2, 0]);
+  });
+
+  it('see who rests at a checkpoint', async () => {
+    const { fight, party } = await fightAt(GRAND_DUNGEON, 90, 'Bea');
+    const [ana, bea] = party as [ScriptedFighter, ScriptedFighter];
+    const rest = () => ana.ask(restAtCheckpoint, {}).status;
+    const own = fight.fighters[0] as PlayerFighter;
+    const { maxHp } = own.state;
+    expect(rest()).toBe(RestStatus.refused);
+    fight.room = 21;
+    own.state = { ...newFighterState(maxHp), hp: maxHp - 7 };
+    own.uses = { 2: 3, 4: 0 };
+    expect(rest()).toBe(RestStatus.noTokens);
+    ana.asker.character.resourceData[110] = { count: 4, seen: true };
+    expect(rest()).toBe(RestStatus.rested);
+    expect(own).toMatchObject({ state: { hp: maxHp - 4 }, uses: { 2: 2, 4: 0 } });
+    expect(ana.asker.character.resourceData[110]!.count).toBe(1);
+    expect(bea.heard(pushAllyRested)).toEqual([{ slot: 0, hp: maxHp - 4 }]);
+  });
+});
+
+describe('help against a Dungeon Keeper', () => {
+  const atKeeper = (game: Game) => {
+    const [ana, bea] = gatherFighters(game, ['Ana', 'Bea'], 35) as [ScriptedFighter, ScriptedFighter];
+    const { character } = ana.asker;
+    const keeper = keeperOf({ dungeon: 1, floor: 0 })!;
+    const hero = { level: 9, masteryData: character.masteryData, meals: [0, 0, 0] };
+    const run = beginRun({ dungeon: 1, floor: 0 }, hero, game.chance);
+    character.soloRun = { run: { ...run, monster: keeper, room: 5, turns: 9 } };
+    character.resourceData[129] = { count: 1, seen: true };
+    return { ana, bea };
+  };
+  const ask = (player: ScriptedFighter) => player.ask(askKeeperHelp, { ad: undefined });
+
+  it('comes from a villager when nobody else is there, for one stone', async () => {
     const { game } = await startTestServer();
-    const party = gatherFighters(game, ['Ana', 'Bea', 'Cid'], 9);
-    startPartyFight(game, { place: 0, teams: [playersOf(party)] });
-    playToEnd(game, party);
-    expect(party.map(({ outcome }) => outcome)).toEqual(Array(3).fill(party[0]!.outcome));
-    expect(party[0]!.outcome).not.toBe(FightOutcome.goesOn);
-    expect(runningPartOf(game, party[0]!.asker.character.player)).toBeUndefined();
+    const { ana } = atKeeper(game);
+    expect([ask(ana), ask(ana)]).toMatchObject(Array(2).fill({ status: 0, seconds: 30 }));
+    expect(ana.asker.character.resourceData[129]!.count).toBe(0);
+    game.clock.move(14_000);
+    expect(runningPartOf(game, ana.asker.character.player)).toBeUndefined();
+    game.clock.move(2_000);
+    const { fight } = runningPartOf(game, ana.asker.character.player)!;
+    expect([fight.rooms, fight.fighters.filter(Boolean).length]).toEqual([1, 3]);
+    expect(ana.asker.character.soloRun).toBeNull();
+  });
+
+  it('comes from a live player first, who is thanked for the victory', async () => {
+    const { game } = await startTestServer();
+    const { ana, bea } = atKeeper(game);
+    bea.ask(setQueues, { queues: [], helpQueues: [{ floor: 0, preset: 0 }] });
+    ask(ana);
+    expect(bea.heard(pushReadyCheck)).toEqual([{ mode: 0, keeperHelp: true }]);
+    bea.tell(answerReadyCheck, { ready: true });
+    const { fight } = runningPartOf(game, bea.asker.character.player)!;
+    fight.fighters[3]!.state.hp = 1;
+    for (const fighter of [ana, bea]) fighter.strike();
+    game.clock.move(60_000);
+    expect([ana.outcome, bea.outcome]).toEqual([FightOutcome.firstTeamWon, FightOutcome.firstTeamWon]);
+    expect(bea.heard(pushHelpReward)).toEqual([{ shards: 1 }]);
+    expect(ana.heard(pushHelpReward)).toEqual([]);
+    for (const { asker } of [ana, bea]) expect(asker.account.titles).toContain(1);
   });
 });

@@ -12,7 +12,7 @@ import {
   sendChat,
   syncFight,
 } from '../../../protocol/messages/partyFight.ts';
-import { type Asker, answer, type Handler, receive, respond, whenLeaving } from '../../handlers.ts';
+import { type Asker, answer, type Handler, receive, respond, whenComing, whenLeaving } from '../../handlers.ts';
 import { isSayable, speak, tellMissedChat } from './chat.ts';
 import { answerWish, takeWish } from './choices.ts';
 import { goOn, isHere, showChoice } from './fightClock.ts';
@@ -115,6 +115,11 @@ export const partyFight: Handler[] = [
     return { result: FIGHT_LEFT };
   }),
 
+  // They find the fight as it is. One that stood still for them goes on.
+  whenComing(({ game, character }) => {
+    const part = runningPartOf(game, character.player);
+    if (part) goOn(game, part.fight);
+  }),
   // Nobody waits for those who aren't there.
   whenLeaving(({ game, character }) => {
     const part = runningPartOf(game, character.player);

@@ -3,8 +3,11 @@ import { type askKeeperHelp, HelpStatus } from '../../../protocol/messages/party
 import { FightMode } from '../../../rules/enumerations.ts';
 import { holdsResources, payResources } from '../../../rules/gains.ts';
 import type { FloorIndex, Milliseconds } from '../../../rules/numbers.ts';
+import { helpLevelGate } from '../../../rules/party.ts';
 import type { Game } from '../../game.ts';
 import type { Asker } from '../../handlers.ts';
+import { askWhetherReady } from '../../party/readyCheck.ts';
+import { isFreeVillager } from '../../party/villageCompany.ts';
 import { playerOf } from '../../players/players.ts';
 import type { Character } from '../../state/character.ts';
 import { SUMMONER_STONE } from '../balanceTable.ts';
@@ -12,16 +15,22 @@ import { isKeeper } from '../rooms.ts';
 import type { SoloRun } from '../soloRun.ts';
 import { enterAs, helperSources } from './entrants.ts';
 import { lineUp, standing } from './partyFight.ts';
-import { runningFightOf } from './runningFights.ts';
+import { isFighting } from './runningFights.ts';
 import { beginFight, newFight } from './startPartyFight.ts';
 
 /** How long somebody is looked for. */
 const SEARCH_TIME = 30_000;
+/** Nobody is asked after that, since an answer takes time too. */
+const ASKING_TIME = 10_000;
+const LOOK_EVERY = 2_000;
 /** No stone is lost: a villager comes when nobody else does. */
 const VILLAGERS_COME_AFTER = 15_000;
 
 interface Search {
-  until: Milliseconds;
+  floor: FloorIndex;
+  began: Milliseconds;
+  /** Live players who were asked. */
+  asked: number[];
   stop: () => void;
 }
 
@@ -44,18 +53,21 @@ const runBeforeKeeper = ({ soloRun }: Character): SoloRun | undefined => {
   return run && !run.over && run.roomTurns === 0 && isKeeper(run.monster.monster) ? run : undefined;
 };
 
-/** Helpers come from two floors further up. */
-const HELPERS_ABOVE = 20;
+/** Somebody who has offered help on that floor and has time for it. */
+const findHelper = (game: Game, { floor, asked }: Search, caller: number): number | undefined =>
+  game.standings.all().find(([player, { helpQueues, check }]) => {
+    const character = game.lookAt(player);
+    const isFree = !check && !isFighting(game, player) && !asked.includes(player) && player !== caller;
+    return helpQueues.includes(floor) && isFree && character !== undefined && game.plays(character);
+  })?.[0];
+
+const NEAR = 15;
 
 const findVillager = (game: Game, floor: FloorIndex): number => {
-  const gate = floor * 10 + HELPERS_ABOVE;
-  const able = game.villagers.filter(
-    ({ player, basicData: { level } }) => level >= gate && !runningFightOf(game, player),
-  );
-  const [near = []] = [able.filter(({ basicData: { level } }) => level < gate + 15), able].filter(
-    ({ length }) => length > 0,
-  );
-  return game.chance.pick(near).player;
+  const gate = helpLevelGate(floor);
+  const able = game.villagers.filter((one) => one.basicData.level >= gate && isFreeVillager(game, one));
+  const near = able.filter(({ basicData: { level } }) => level < gate + NEAR);
+  return game.chance.pick(near.length > 0 ? near : able).player;
 };
 
 /** Both meet the Keeper, and the run of the one who called ends here. */
@@ -76,6 +88,25 @@ const meetKeeper = (game: Game, caller: number, helper: number): void => {
   });
 };
 
+/** Live players come first. */
+const look = (game: Game, caller: number, search: Search): void => {
+  const again = () => look(game, caller, search);
+  const passed = game.clock.now() - search.began;
+  const helper = passed < ASKING_TIME ? findHelper(game, search, caller) : undefined;
+  if (helper !== undefined) {
+    search.asked.push(helper);
+    askWhetherReady(game, { players: [helper], mode: FightMode.dungeon, keeperHelp: true }, (isReady) => {
+      if (searchesIn(game).get(caller) !== search) return;
+      if (isReady) meetKeeper(game, caller, helper);
+      else again();
+    });
+  } else if (passed >= VILLAGERS_COME_AFTER) {
+    meetKeeper(game, caller, findVillager(game, search.floor));
+  } else {
+    search.stop = game.clock.after(Math.min(LOOK_EVERY, VILLAGERS_COME_AFTER - passed), again);
+  }
+};
+
 const pay = (
   { character }: Asker,
   ad: RequestOf<typeof askKeeperHelp>['ad'],
@@ -92,6 +123,9 @@ const pay = (
   return undefined;
 };
 
+const secondsLeft = ({ began }: Search, now: Milliseconds): number =>
+  Math.max(0, Math.ceil((began + SEARCH_TIME - now) / 1000));
+
 /** Looks for somebody who helps against the Keeper in the next room. Asked again meanwhile, it costs nothing. */
 export const askForHelp = (
   asker: Asker,
@@ -102,12 +136,13 @@ export const askForHelp = (
   const now = game.clock.now();
   if (!character.soloRun || character.soloRun.run.over) return { status: HelpStatus.notInDungeon };
   const running = searchesIn(game).get(player);
-  if (running) return { status: HelpStatus.searching, seconds: Math.ceil((running.until - now) / 1000) };
+  if (running) return { status: HelpStatus.searching, seconds: secondsLeft(running, now) };
   const run = runBeforeKeeper(character);
   if (!run) return { status: HelpStatus.nobody };
   const refusal = pay(asker, ad);
   if (refusal) return { status: refusal };
-  const stop = game.clock.after(VILLAGERS_COME_AFTER, () => meetKeeper(game, player, findVillager(game, run.floor)));
-  searchesIn(game).set(player, { until: now + SEARCH_TIME, stop });
-  return { status: HelpStatus.searching, seconds: SEARCH_TIME / 1000 };
+  const search: Search = { floor: run.floor, began: now, asked: [], stop: () => undefined };
+  searchesIn(game).set(player, search);
+  look(game, player, search);
+  return { status: HelpStatus.searching, seconds: secondsLeft(search, now) };
 };

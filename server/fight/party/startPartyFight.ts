@@ -1,6 +1,7 @@
 import { pushMatchStart } from '../../../protocol/messages/partyFight.ts';
 import { FightMode } from '../../../rules/enumerations.ts';
-import { ARENA, type FloorIndex, GRAND_DUNGEON, type Place } from '../../../rules/numbers.ts';
+import type { FloorIndex, Place } from '../../../rules/numbers.ts';
+import { fightModeAt } from '../../../rules/party.ts';
 import type { Game } from '../../game.ts';
 import { choiceTimes } from '../balanceTable.ts';
 import { enterPartyRoom, roomCountOf } from '../rooms.ts';
@@ -22,11 +23,6 @@ export interface Match {
   /** A match between fellows, which changes no rating and counts for nothing. */
   friendly?: boolean;
 }
-
-const modeOf = (place: Place): FightMode => {
-  if (place === ARENA) return FightMode.arena;
-  return place === GRAND_DUNGEON ? FightMode.grandDungeon : FightMode.dungeon;
-};
 
 /** Everybody learns of a fight that begins now (5/15), and the first choice opens. */
 export const beginFight = (game: Game, fight: PartyFight): void => {
@@ -63,7 +59,7 @@ export const newFight = (game: Game, mode: FightMode, place: Pick<PartyFight, 'd
  * taken from the characters as they are stored then.
  */
 export const startPartyFight = (game: Game, { place, teams, friendly = false }: Match): PartyFight => {
-  const mode = modeOf(place);
+  const mode = fightModeAt(place);
   const where = { dungeon: game.chance.whole(1, 2), floor: mode === FightMode.arena ? 0 : (place as FloorIndex) };
   const [first = [], second = []] = teams.map((team) => team.map((player) => entrant(game, player, place)));
   const enemies = mode === FightMode.arena ? second : enterPartyRoom(where, 1, game.chance).map(standing);
