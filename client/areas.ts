@@ -3,6 +3,7 @@ import type { AreaTable } from './village/areaScreens.ts';
 
 /** Where the screen of each area of the village is. */
 export const areas: AreaTable = {
+  [MapAreas.armory]: async () => (await import('./armory/ArmoryScreen.tsx')).ArmoryScreen,
   [MapAreas.dungeon]: async () => (await import('./dungeon/DungeonPortal.tsx')).DungeonPortal,
   [MapAreas.mastery]: async () => (await import('./mastery/MasteryChamber.tsx')).MasteryChamber,
 };

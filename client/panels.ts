@@ -3,7 +3,6 @@ import type { PanelTable } from './app/panels.tsx';
 /** Where the view of each panel is. */
 export const panels: PanelTable = {
   about: async () => (await import('./app/AboutPanel.tsx')).AboutPanel,
-  adsCorner: async () => (await import('./rewards/AdsCorner.tsx')).AdsCorner,
   colourPicker: async () => (await import('./character/ColourPickerPanel.tsx')).ColourPickerPanel,
   finalPathInfo: async () => (await import('./character/FinalPathInfo.tsx')).FinalPathInfo,
   finalPathLook: async () => (await import('./character/FinalPathInfo.tsx')).FinalPathLook,
@@ -13,6 +12,7 @@ export const panels: PanelTable = {
   mapPin: async () => (await import('./village/MapPinPicker.tsx')).MapPinPicker,
   monster: async () => (await import('./bestiary/MonsterPage.tsx')).MonsterPage,
   patchNotes: async () => (await import('./settings/PatchNotesPanel.tsx')).PatchNotesPanel,
+  resource: async () => (await import('./armory/ResourceCard.tsx')).ResourceCard,
   settings: async () => (await import('./settings/SettingsOverlay.tsx')).SettingsOverlay,
   terms: async () => (await import('./accounts/TermsPanel.tsx')).TermsPanel,
 };

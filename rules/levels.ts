@@ -6,3 +6,6 @@ export const MEMORY_LEVEL = 7;
 
 /** The highest `FloorNumber` that is open at a level. The ninth and tenth belong to the Grand Dungeon. */
 export const floorsForLevel = (level: number): number => Math.floor(level / 10) + (level < LAST_LEVEL ? 1 : 0);
+
+/** Filters name both floors of the Grand Dungeon by the ninth. */
+export const isOnFloor = (floor: number, filter: number): boolean => floor === filter || (filter === 9 && floor > 9);

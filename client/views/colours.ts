@@ -51,7 +51,7 @@ export const levelColours = (level: number): readonly [string, string] =>
   tierColours[Math.min(5, Math.max(0, Math.floor(level / 20)))]!;
 
 /** By tier of resources and floors, from top to bottom of a text. */
-const tierGradients = tierColours.map(([light, dark], tier) => [
+export const tierGradients = tierColours.map(([light, dark], tier) => [
   'var(--white)',
   light,
   tier === 5 ? '#a025f7' : dark,

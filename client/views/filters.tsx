@@ -18,7 +18,7 @@ interface Filter<T extends number> {
 const OUTLINE = '0.45cqw';
 const PICTURE = 'min(8cqh, 10cqw)';
 
-const all: Option<0> = {
+export const allOption: Option<0> = {
   value: 0,
   name: 'All',
   view: (
@@ -30,7 +30,7 @@ const all: Option<0> = {
   ),
 };
 
-const pictured = <T extends number>(value: T, name: string, source: string): Option<T> => ({
+export const pictureOption = <T extends number>(value: T, name: string, source: string): Option<T> => ({
   value,
   name,
   view: (
@@ -49,7 +49,7 @@ export const FloorFilterDropdown = ({ value, onChange, count = 10 }: Filter<Floo
     selected={value}
     onChange={onChange}
     options={[
-      all,
+      allOption,
       ...floors.slice(0, count - 1).map((floor) => ({
         value: floor,
         name: floorName(floor),
@@ -72,8 +72,10 @@ export const ElementFilterDropdown = ({ value, onChange }: Filter<number>) => (
     selected={value}
     onChange={onChange}
     options={[
-      all,
-      ...Object.entries(elements).map(([name, element]) => pictured(element + 1, name, `icons/${44 + element}.png`)),
+      allOption,
+      ...Object.entries(elements).map(([name, element]) =>
+        pictureOption(element + 1, name, `icons/${44 + element}.png`),
+      ),
     ]}
   />
 );
@@ -86,10 +88,10 @@ export const StatFilterDropdown = ({ value, onChange }: Filter<StatId | 0>) => (
     selected={value}
     onChange={onChange}
     options={[
-      all,
+      allOption,
       ...Object.values(StatId)
         .filter(hasPicture)
-        .map((stat) => pictured(stat, statusEffectAt(stat).name, `se/${stat}.png`)),
+        .map((stat) => pictureOption(stat, statusEffectAt(stat).name, `se/${stat}.png`)),
     ]}
   />
 );
@@ -103,7 +105,7 @@ export const FilterDropdown = ({ value, onChange, offered }: Filter<number> & { 
       selected={value}
       onChange={onChange}
       options={[
-        all,
+        allOption,
         ...masteryPathInfos
           .map(({ name }, path) => ({
             value: path + 1,

@@ -21,6 +21,8 @@ export const ForgeStatus = {
   otherLevel: 2,
   resourcesMissing: 3,
   coinsMissing: 4,
+  /** The same as `resourcesMissing`, of an upgrade. */
+  upgradeResourcesMissing: 5,
 } as const;
 export type ForgeStatus = (typeof ForgeStatus)[keyof typeof ForgeStatus];
 

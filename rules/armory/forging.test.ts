@@ -64,7 +64,7 @@ describe('the smith', () => {
     expect(forge(guest, { item: 1, shownLevel: 2 }, pieceOf(1))).toEqual({
       basicData: { ...guest.basicData, coins: 49 },
       resourceData: held(0, 0, 6),
-      equipData: [guest.equipData[0], { shownLevel: 3, isNew: true }],
+      equipData: [guest.equipData[0], { shownLevel: 3, isNew: false }],
       dungEquipSet: [[{ item: 1, level: 2 }]],
     });
     expect(forge(guest, { item: 1, shownLevel: 1 }, pieceOf(1))).toBe(otherLevel);

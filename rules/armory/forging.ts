@@ -10,7 +10,7 @@ type Values<K extends keyof PlayerValues> = Pick<PlayerValues, K>;
 type Recipe = Pick<EquipmentRecord, 'floor' | 'source' | 'recipe' | 'hidden'>;
 
 /** Pieces have five, as players count them; 0 is not owned. */
-const LAST_PIECE_LEVEL = 5;
+export const LAST_PIECE_LEVEL = 5;
 
 /** By floor, for the first level. Every further one costs as much more. */
 const coinsByFloor = [17, 35, 192, 861, 3032, 9836, 39_615, 178_787, 1_236_170, 1_236_170];
@@ -72,9 +72,12 @@ export const forge = (
   const status = forgeStatus(values, item, piece);
   if (status !== ForgeStatus.done) return status;
   const price = priceOfNext(piece, shownLevel);
+  const { equipData = values.equipData, ...worn } = gainPiece(values, { item, level: shownLevel });
   return {
     ...payCoins(values, price.coins),
     ...payResources(values, price.resources),
-    ...gainPiece(values, { item, level: shownLevel }),
+    ...worn,
+    // The player sees it become better, so only a first one is new.
+    equipData: equipData.with(item, { shownLevel: shownLevel + 1, isNew: shownLevel === 0 }),
   };
 };

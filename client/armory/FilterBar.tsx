@@ -1,0 +1,71 @@
+import { observer } from 'mobx-react-lite';
+import type { SlotKind } from '../../protocol/catalogues/records.ts';
+import { floorsForLevel } from '../../rules/levels.ts';
+import { currentLevel } from '../store/derived.ts';
+import { Dropdown } from '../views/Dropdown.tsx';
+import {
+  allOption,
+  ElementFilterDropdown,
+  FilterSeparator,
+  FloorFilterDropdown,
+  pictureOption,
+  StatFilterDropdown,
+} from '../views/filters.tsx';
+import { OutlinedText } from '../views/OutlinedText.tsx';
+import { armoryScreen, SourceFilter } from './armoryScreen.ts';
+import styles from './FilterBar.module.css';
+import { slots } from './slots.ts';
+
+const slotOptions = [
+  ...Object.entries(slots).map(([kind, { name, icon }]) => pictureOption(Number(kind) as SlotKind, name, icon)),
+  allOption,
+];
+
+const sourceOptions = (
+  [
+    [SourceFilter.equipped, 'Equip', 'var(--red)'],
+    [SourceFilter.drop, 'Drop', '#7d3dff'],
+    [SourceFilter.craft, 'Craft', 'var(--gold)'],
+    [SourceFilter.all, 'All', 'var(--white)'],
+  ] as const
+).map(([value, name, colour]) => ({
+  value,
+  name,
+  view: (
+    <OutlinedText className={styles.source} style={{ color: colour }}>
+      {name}
+    </OutlinedText>
+  ),
+}));
+
+/** Narrows the list of equipment. */
+export const FilterBar = observer(() => {
+  const { filters, setFilter } = armoryScreen;
+  return (
+    <div className={styles.bar}>
+      <FloorFilterDropdown
+        value={filters.floor}
+        count={floorsForLevel(currentLevel()) + 1}
+        onChange={(floor) => setFilter('floor', floor)}
+      />
+      <FilterSeparator />
+      <Dropdown
+        label="Slot"
+        options={slotOptions}
+        selected={filters.slotKind}
+        onChange={(kind) => setFilter('slotKind', kind)}
+      />
+      <FilterSeparator />
+      <ElementFilterDropdown value={filters.element} onChange={(element) => setFilter('element', element)} />
+      <FilterSeparator />
+      <StatFilterDropdown value={filters.stat} onChange={(stat) => setFilter('stat', stat)} />
+      <FilterSeparator />
+      <Dropdown
+        label="Source"
+        options={sourceOptions}
+        selected={filters.source}
+        onChange={(source) => setFilter('source', source)}
+      />
+    </div>
+  );
+});
