@@ -12,7 +12,11 @@ export const pages: Record<Route, ComponentType> = {
   // The first page for everybody, so it comes with the game.
   login: LoginPage,
   signUp: lazyView(async () => (await import('./accounts/NewCharacterPage.tsx')).NewCharacterPage),
-  mainMenu: lazyView(async () => (await import('./village/VillagePage.tsx')).VillagePage),
+  mainMenu: lazyView(async () => {
+    const { arrivals } = await import('./arrivals.ts');
+    (await import('./village/arrivals.ts')).provideArrivals(arrivals);
+    return (await import('./village/VillagePage.tsx')).VillagePage;
+  }),
   dung: fight,
   multi: lazyView(async () => (await import('./app/standIns/PartyFightStandIn.tsx')).PartyFightStandIn),
   minigame: lazyView(async () => (await import('./app/standIns/MinigameStandIn.tsx')).MinigameStandIn),

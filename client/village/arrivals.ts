@@ -1,70 +1,33 @@
-import { PresetMode } from '../../protocol/messages/armory.ts';
-import { TutorialPlace } from '../../rules/enumerations.ts';
-import { MapAreas } from '../../rules/mapAreas.ts';
-import { ARENA, GRAND_DUNGEON, HOUR, type MapArea, type Place } from '../../rules/numbers.ts';
+import type { TutorialPlace } from '../../rules/enumerations.ts';
+import type { MapArea } from '../../rules/numbers.ts';
 import { screenEntered } from '../app/places.ts';
-import { characterMenuState } from '../character/characterMenu.ts';
-import { resumeDungeonFight } from '../dungeon/resumeDungeonFight.ts';
-import { equipmentPreset } from '../player/equipmentSets.ts';
-import { dataStore } from '../store/dataStore.ts';
-import { currentLevel } from '../store/derived.ts';
 import type { RefreshKey } from '../store/refreshes.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
-import { noteShopVisit, remindOfAffinityPoints } from './reminders.ts';
 
 interface Arrival {
   place: TutorialPlace;
   /** What may have changed on the server since the last visit. */
   refresh?: readonly RefreshKey[];
-  /** A fight that was interrupted goes on instead. */
-  hasFights?: boolean;
+  /** Leads on to something that was interrupted, such as a fight. False when there is nothing. */
+  resume?: () => boolean;
   visit?: () => unknown;
 }
 
-const KEEPER_HELP_LEVEL = 30;
-
-/** Titles are won everywhere in the game. */
-const refreshTitles = async (): Promise<void> => {
-  if (Date.now() - dataStore.read('lastUpdated').titles < HOUR) return;
-  if (await storeRefresh('titles', { show: false })) await dataStore.set('lastUpdated', { titles: Date.now() });
-};
-
-const refreshKeeperHelp = (): unknown => currentLevel() >= KEEPER_HELP_LEVEL && storeRefresh('dkHelp', { show: false });
-
-const showEquipmentFor = (place: Place, mode: PresetMode) => (): void =>
-  characterMenuState.setEquipSetContext(equipmentPreset(place, mode), place, mode);
-
 /** By `MapArea`. */
-const arrivals: Record<number, Arrival> = {
-  [MapAreas.character]: { place: TutorialPlace.character, visit: refreshTitles },
-  [MapAreas.dungeon]: { place: TutorialPlace.dungeon, hasFights: true },
-  [MapAreas.armory]: { place: TutorialPlace.armory },
-  [MapAreas.house]: { place: TutorialPlace.house, refresh: ['playerHouseVisits'] },
-  [MapAreas.mastery]: { place: TutorialPlace.mastery, visit: remindOfAffinityPoints },
-  [MapAreas.canteen]: { place: TutorialPlace.canteen },
-  [MapAreas.bestiary]: { place: TutorialPlace.bestiary },
-  [MapAreas.pmdMaker]: { place: TutorialPlace.pmdMaker, refresh: ['pmdPublishedDung'] },
-  [MapAreas.pmdChallenge]: { place: TutorialPlace.pmdChallenge, refresh: ['pmdCount'], hasFights: true },
-  [MapAreas.leaderboard]: { place: TutorialPlace.leaderboard },
-  [MapAreas.shop]: { place: TutorialPlace.shop, refresh: ['purchaseData', 'eventData'], visit: noteShopVisit },
-  [MapAreas.arena]: {
-    place: TutorialPlace.arena,
-    refresh: ['arenaWeeklyData', 'pvpRanking'],
-    visit: showEquipmentFor(ARENA, PresetMode.party),
-  },
-  [MapAreas.grandDungeon]: {
-    place: TutorialPlace.grandDungeon,
-    refresh: ['gdData'],
-    hasFights: true,
-    visit: showEquipmentFor(GRAND_DUNGEON, PresetMode.solo),
-  },
-  [MapAreas.multi]: { place: TutorialPlace.multi, visit: refreshKeeperHelp },
+export type ArrivalTable = Record<number, Arrival | undefined>;
+
+let arrivals: ArrivalTable = {};
+
+export const provideArrivals = (table: ArrivalTable): void => {
+  arrivals = table;
 };
 
 /** What happens when the player comes to an area. */
 export const arriveAt = (area: MapArea): void => {
-  const { place, refresh = [], hasFights, visit } = arrivals[area]!;
-  if (hasFights && resumeDungeonFight()) return;
+  const arrival = arrivals[area];
+  if (!arrival) return;
+  const { place, refresh = [], resume, visit } = arrival;
+  if (resume?.()) return;
   screenEntered(place);
   for (const key of refresh) storeRefresh(key, { show: false });
   visit?.();

@@ -4,10 +4,12 @@ import { MapAreas } from '../../rules/mapAreas.ts';
 import type { MapArea } from '../../rules/numbers.ts';
 import { npcMessages } from '../app/npcMessages.ts';
 import { spotEntered } from '../app/places.ts';
+import { arrivals } from '../arrivals.ts';
 import { gameModelsReset } from '../net/accountData.ts';
 import { type FakeServer, startFakeServer } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { whenOpen } from './areaLevels.ts';
+import { provideArrivals } from './arrivals.ts';
 import { chooseMapPin, pinChoices } from './mapPins.ts';
 import { goToArea, selectAreaTab, toggleWorldMap, travelToArea, villageMapState } from './villageMap.ts';
 
@@ -17,6 +19,8 @@ const WORLD_MAP = 16;
 let server: FakeServer;
 const places: number[] = [];
 let stopListening = () => {};
+
+provideArrivals(arrivals);
 
 beforeEach(async () => {
   server = startFakeServer();

@@ -1,0 +1,52 @@
+import { PresetMode } from '../protocol/messages/armory.ts';
+import { TutorialPlace } from '../rules/enumerations.ts';
+import { MapAreas } from '../rules/mapAreas.ts';
+import { ARENA, GRAND_DUNGEON, HOUR, type Place } from '../rules/numbers.ts';
+import { characterMenuState } from './character/characterMenu.ts';
+import { resumeDungeonFight } from './dungeon/resumeDungeonFight.ts';
+import { equipmentPreset } from './player/equipmentSets.ts';
+import { dataStore } from './store/dataStore.ts';
+import { currentLevel } from './store/derived.ts';
+import { storeRefresh } from './store/synchronisation.ts';
+import type { ArrivalTable } from './village/arrivals.ts';
+import { noteShopVisit, remindOfAffinityPoints } from './village/reminders.ts';
+
+const KEEPER_HELP_LEVEL = 30;
+
+/** Titles are won everywhere in the game. */
+const refreshTitles = async (): Promise<void> => {
+  if (Date.now() - dataStore.read('lastUpdated').titles < HOUR) return;
+  if (await storeRefresh('titles', { show: false })) await dataStore.set('lastUpdated', { titles: Date.now() });
+};
+
+const refreshKeeperHelp = (): unknown => currentLevel() >= KEEPER_HELP_LEVEL && storeRefresh('dkHelp', { show: false });
+
+const showEquipmentFor = (place: Place, mode: PresetMode) => (): void =>
+  characterMenuState.setEquipSetContext(equipmentPreset(place, mode), place, mode);
+
+/** What happens when the player comes to an area of the village. */
+export const arrivals: ArrivalTable = {
+  [MapAreas.character]: { place: TutorialPlace.character, visit: refreshTitles },
+  [MapAreas.dungeon]: { place: TutorialPlace.dungeon, resume: resumeDungeonFight },
+  [MapAreas.armory]: { place: TutorialPlace.armory },
+  [MapAreas.house]: { place: TutorialPlace.house, refresh: ['playerHouseVisits'] },
+  [MapAreas.mastery]: { place: TutorialPlace.mastery, visit: remindOfAffinityPoints },
+  [MapAreas.canteen]: { place: TutorialPlace.canteen },
+  [MapAreas.bestiary]: { place: TutorialPlace.bestiary },
+  [MapAreas.pmdMaker]: { place: TutorialPlace.pmdMaker, refresh: ['pmdPublishedDung'] },
+  [MapAreas.pmdChallenge]: { place: TutorialPlace.pmdChallenge, refresh: ['pmdCount'], resume: resumeDungeonFight },
+  [MapAreas.leaderboard]: { place: TutorialPlace.leaderboard },
+  [MapAreas.shop]: { place: TutorialPlace.shop, refresh: ['purchaseData', 'eventData'], visit: noteShopVisit },
+  [MapAreas.arena]: {
+    place: TutorialPlace.arena,
+    refresh: ['arenaWeeklyData', 'pvpRanking'],
+    visit: showEquipmentFor(ARENA, PresetMode.party),
+  },
+  [MapAreas.grandDungeon]: {
+    place: TutorialPlace.grandDungeon,
+    refresh: ['gdData'],
+    resume: resumeDungeonFight,
+    visit: showEquipmentFor(GRAND_DUNGEON, PresetMode.solo),
+  },
+  [MapAreas.multi]: { place: TutorialPlace.multi, visit: refreshKeeperHelp },
+};
