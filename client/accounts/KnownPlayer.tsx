@@ -11,7 +11,8 @@ const SETTLED_AFTER = 5_000;
 
 /** For somebody whose character this device knows. */
 export const KnownPlayer = observer(({ name }: { name: string }) => {
-  const settled = useNow(1_000) - dataStore.read('lastConn') >= SETTLED_AFTER;
+  // Before a login, only the device tells the time, and it may be far off.
+  const settled = Math.abs(useNow(1_000) - dataStore.read('lastConn')) >= SETTLED_AFTER;
   return (
     <div className={styles.panel}>
       <button type="button" className={styles.player} onClick={enterAgain}>

@@ -2,7 +2,7 @@ import { makeAutoObservable, observableRef } from 'mobx';
 import type { ReactNode } from 'react';
 import type { Colour, Milliseconds } from '../../rules/numbers.ts';
 import { untilInForeground } from '../platform/foreground.ts';
-import { Turns } from './turns.ts';
+import { Turns } from '../platform/turns.ts';
 
 export interface Question {
   title?: string;

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import type { NpcLine } from '../net/npcLines.ts';
 import { pause } from '../platform/pause.ts';
-import { Turns } from './turns.ts';
+import { Turns } from '../platform/turns.ts';
 
 export interface NpcMessage extends NpcLine {
   /** Shown in place of the speaker's own name and face. */

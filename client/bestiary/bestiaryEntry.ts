@@ -1,11 +1,13 @@
 import { fetchMonsterCounts } from '../../protocol/messages/bestiary.ts';
 import { TutorialPlace } from '../../rules/enumerations.ts';
-import type { Milliseconds } from '../../rules/numbers.ts';
+import { MINUTE } from '../../rules/numbers.ts';
 import { learnOf } from '../../rules/runs.ts';
 import { type OverlaySlot, openPanel } from '../app/overlays.ts';
 import { screenEntered } from '../app/places.ts';
 import { catalogues } from '../catalogue/tables.ts';
+import { gameModelsReset } from '../net/accountData.ts';
 import { serverRequest } from '../net/request.ts';
+import { seldom } from '../platform/seldom.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { valuesIn } from '../store/playerValues.ts';
 
@@ -23,18 +25,16 @@ export interface MonsterPanelValues {
 
 const MONSTER_PAGE = 1;
 /** Counts change with the player's own fights, which this device knows anyway. */
-const ASK_AFTER = 300_000;
+const ASK_AFTER = 5 * MINUTE;
 
-const askedAt = new Map<number, Milliseconds>();
-
-const refreshCounts = async (monster: number): Promise<void> => {
-  if (Date.now() - (askedAt.get(monster) ?? 0) <= ASK_AFTER) return;
+const refreshCounts = seldom(ASK_AFTER, async (monster: number) => {
   const counts = await serverRequest(fetchMonsterCounts, { monster });
-  if (!counts) return;
+  if (!counts) return false;
   const { seen, killed, captured } = counts;
   await dataStore.updateMany((read) => learnOf(valuesIn(read), monster, { seen, killed, captured }));
-  askedAt.set(monster, Date.now());
-};
+  return true;
+});
+gameModelsReset.listen(refreshCounts.forget);
 
 interface Options {
   slot?: OverlaySlot;

@@ -4,6 +4,7 @@ import { fetchCatalogue } from '../../protocol/messages/refresh.ts';
 import { serverRequest } from '../net/request.ts';
 import { packedFile } from '../platform/packedFiles.ts';
 import { keepTrying } from '../platform/pause.ts';
+import { seldom } from '../platform/seldom.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { catalogueKeys } from '../store/values.ts';
 import { deliverPictures } from './deliveredPictures.ts';
@@ -63,29 +64,18 @@ export const markCatalogues = (serverVersions: readonly number[]): void => {
   }
 };
 
-const fetchMarked = async (): Promise<void> => {
+/** Fetches the marked catalogues one after the other. Those who call it again and again get the last result. */
+export const fetchCatalogueUpdates = seldom(UPDATE_PAUSE, async () => {
   for (const [name, version] of [...offered]) {
     // The rows that ship with the game may be the very ones that the server has.
     if (!versions.has(name)) continue;
     if (versions.get(name) !== version) {
       const answer = await serverRequest(fetchCatalogue, { catalogue: CatalogueKind[name] }, { show: false });
-      if (!answer) return;
+      if (!answer) return false;
       const { packed } = answer;
       if (packed.length > 0 && (await takeIn(name, packed))) await dataStore.set(catalogueKeys[name], packed);
     }
     offered.delete(name);
   }
-};
-
-let updating: Promise<void> | undefined;
-let updatedAt = 0;
-
-/** Fetches the marked catalogues one after the other. Those who call it again and again get the last result. */
-export const fetchCatalogueUpdates = (): Promise<void> => {
-  if (!updating && Math.abs(Date.now() - updatedAt) < UPDATE_PAUSE) return Promise.resolve();
-  updating ??= fetchMarked().finally(() => {
-    updating = undefined;
-    updatedAt = Date.now();
-  });
-  return updating;
-};
+  return true;
+});

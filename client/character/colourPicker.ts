@@ -1,6 +1,6 @@
 import type { Colour } from '../../rules/numbers.ts';
 import { openPanel, overlayGone } from '../app/overlays.ts';
-import { Turns } from '../app/turns.ts';
+import { Turns } from '../platform/turns.ts';
 
 declare module '../app/panels.tsx' {
   interface PanelValues {
@@ -17,18 +17,17 @@ const SLOT = 1;
 const turns = new Turns();
 
 /** Lets the player choose a colour. What was picked counts when the player closes the panel, not when another page does. */
-export const showColourPicker = async (skin: number, colour: Colour): Promise<Colour> => {
-  await turns.take();
-  let chosen = colour;
-  let current = colour;
-  const onPick = (picked: Colour) => {
-    current = picked;
-  };
-  const onClose = () => {
-    chosen = current;
-  };
-  openPanel('colourPicker', { skin, colour, onPick }, { slot: SLOT, onClose });
-  await overlayGone(SLOT);
-  turns.leave();
-  return chosen;
-};
+export const showColourPicker = (skin: number, colour: Colour): Promise<Colour> =>
+  turns.run(async () => {
+    let chosen = colour;
+    let current = colour;
+    const onPick = (picked: Colour) => {
+      current = picked;
+    };
+    const onClose = () => {
+      chosen = current;
+    };
+    openPanel('colourPicker', { skin, colour, onPick }, { slot: SLOT, onClose });
+    await overlayGone(SLOT);
+    return chosen;
+  });

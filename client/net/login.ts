@@ -9,7 +9,7 @@ import { connection, onServerPush } from './connection.ts';
 import { type Credentials, connectionAddress, eraseCredentials, storedCredentials } from './credentials.ts';
 import { lines, type NpcLine, npcLines } from './npcLines.ts';
 import { whyUnreachable } from './reachability.ts';
-import { setServerClock } from './serverClock.ts';
+import { serverNow, setServerClock } from './serverClock.ts';
 
 /** How a try to log in ended. */
 export type LoginOutcome =
@@ -140,7 +140,7 @@ const takeIn = (login: Login): boolean => {
     { slot, key: 'playerID', value: { mainId: mainPlayer, ownId: player } },
     { slot, key: 'lastAccount', value: mainPlayer },
     { slot, key: 'isAnon', value: { guest } },
-    { slot, key: 'lastConn', value: Date.now() },
+    { slot, key: 'lastConn', value: serverNow() },
   ]);
   if (login.secureId) secureStorageWrite('secureID', login.secureId);
   if (login.secureCode) secureStorageWrite('secureCode', login.secureCode);

@@ -1,4 +1,5 @@
 import { type DeviceStore, openDeviceStore } from './deviceStore.ts';
+import { Turns } from './turns.ts';
 
 export type SecureKey =
   'secureID' | 'secureCode' | 'anonID' | 'gToken' | 'aToken' | 'agreements' | 'musicVolume' | 'sfxVolume';
@@ -29,11 +30,11 @@ const openVault = async (): Promise<Vault> => {
 };
 
 let vault: Promise<Vault> | undefined;
-let lastStep: Promise<unknown> = Promise.resolve();
+const turns = new Turns();
 
 /** One step after the other, or a text could come back after it was deleted. Undefined when the storage fails. */
-const inTurn = <T>(step: (vault: Vault) => Promise<T>): Promise<T | undefined> => {
-  const result = lastStep.then(async () => {
+const inTurn = <T>(step: (vault: Vault) => Promise<T>): Promise<T | undefined> =>
+  turns.run(async () => {
     try {
       vault ??= openVault();
       return await step(await vault);
@@ -42,9 +43,6 @@ const inTurn = <T>(step: (vault: Vault) => Promise<T>): Promise<T | undefined> =
       return undefined;
     }
   });
-  lastStep = result;
-  return result;
-};
 
 /** The name is sealed in with the text, so that no entry can be put in another's place. */
 const cipher = (key: SecureKey, iv: Uint8Array<ArrayBuffer>): AesGcmParams => ({

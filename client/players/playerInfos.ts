@@ -1,6 +1,6 @@
 import { fetchPlayers } from '../../protocol/messages/players.ts';
-import { Turns } from '../app/turns.ts';
 import { serverRequest } from '../net/request.ts';
+import { Turns } from '../platform/turns.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { isDisplayRowFresh, setDisplayRows } from '../store/playerRows.ts';
 
@@ -18,9 +18,8 @@ const outdated = (players: readonly number[]): number[] =>
 const turns = new Turns();
 
 /** Brings names and looks of players up to date, before or while a view shows them. */
-export const fetchPlayerInfos = async (players: readonly number[], { show = true } = {}): Promise<void> => {
-  await turns.take();
-  try {
+export const fetchPlayerInfos = (players: readonly number[], { show = true } = {}): Promise<void> =>
+  turns.run(async () => {
     const ids = outdated(players);
     const rows = [];
     for (let batch = 0; batch * BATCH < ids.length; batch++) {
@@ -31,7 +30,4 @@ export const fetchPlayerInfos = async (players: readonly number[], { show = true
       }
     }
     if (rows.length > 0) await setDisplayRows(rows);
-  } finally {
-    turns.leave();
-  }
-};
+  });

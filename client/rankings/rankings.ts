@@ -12,6 +12,7 @@ import { ARENA, GRAND_DUNGEON, type Milliseconds, type Place } from '../../rules
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { undelivered } from '../app/speakers.ts';
 import { serverRequest } from '../net/request.ts';
+import { seldom } from '../platform/seldom.ts';
 import { fetchPlayerInfos } from '../players/playerInfos.ts';
 
 export type RankingEntry = FloorRankRow | GrandDungeonRankRow | ArenaRankRow;
@@ -61,14 +62,17 @@ class Rankings {
 export const rankings = new Rankings();
 
 /** Fetches what `RankingBoard` shows after a fight. */
-export const fetchRankings = async (place: Place, multiplayer: boolean, { show = false } = {}): Promise<void> => {
-  if (Date.now() - (rankings.summaryOf(place)?.fetchedAt ?? 0) < ASK_AFTER) return;
-  const answer = await ask(place, multiplayer, show);
-  if (!answer) showNpcMessage(undelivered());
-  const { first, rows } = answer?.board ?? { first: 1, rows: [] };
-  rankings.put(place, { first, rows });
-  await fetchPlayerInfos(
-    rows.map(({ player }) => player),
-    { show },
-  );
-};
+export const fetchRankings = seldom(
+  ASK_AFTER,
+  async (place: Place, multiplayer: boolean, { show = false }: { show?: boolean } = {}) => {
+    const answer = await ask(place, multiplayer, show);
+    if (!answer) showNpcMessage(undelivered());
+    const { first, rows } = answer?.board ?? { first: 1, rows: [] };
+    rankings.put(place, { first, rows });
+    await fetchPlayerInfos(
+      rows.map(({ player }) => player),
+      { show },
+    );
+    return rows.length > 0;
+  },
+);

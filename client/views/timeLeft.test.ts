@@ -1,6 +1,9 @@
-import { expect, it } from 'vitest';
+// @vitest-environment happy-dom
+import { act, renderHook } from '@testing-library/react';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { HOUR, MINUTE } from '../../rules/numbers.ts';
-import { timeLeft } from './timeLeft.ts';
+import { serverNow, setServerClock } from '../net/serverClock.ts';
+import { timeLeft, useNow } from './timeLeft.ts';
 
 const SECOND = 1_000;
 
@@ -13,4 +16,18 @@ it.each([
   [-5 * SECOND, '0m', '0 minutes', '00:00'],
 ])('%i ms read as %s, %s and %s', (left, short, long, clock) => {
   expect([timeLeft(left, 'short'), timeLeft(left, 'long'), timeLeft(left, 'clock')]).toEqual([short, long, clock]);
+});
+
+it('counts down by the clock of the server, whatever the phone shows', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => {
+    setServerClock(Date.now() / 1000);
+    vi.useRealTimers();
+  });
+  setServerClock(Date.now() / 1000 + 7_200);
+  const { result, unmount } = renderHook(() => useNow(SECOND));
+  expect(result.current).toBe(Date.now() + 2 * HOUR);
+  act(() => vi.advanceTimersByTime(3 * SECOND));
+  expect(result.current).toBe(serverNow());
+  unmount();
 });

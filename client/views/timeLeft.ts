@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { MINUTE, type Milliseconds } from '../../rules/numbers.ts';
+import { serverNow } from '../net/serverClock.ts';
 
 const counted = (count: number, unit: string): string[] =>
   count === 0 ? [] : [`${count} ${unit}${count === 1 ? '' : 's'}`];
@@ -24,11 +25,11 @@ export const timeLeft = (left: number, format: keyof typeof formats): string => 
   return formats[format](Math.floor(minutes / 60), minutes % 60, Math.floor((time % MINUTE) / 1_000));
 };
 
-/** The time, for views that tell how much of it is left. They redraw this often. */
+/** The server's time, for views that tell how much of it is left. They redraw this often. */
 export const useNow = (interval: number): Milliseconds => {
-  const [now, setNow] = useState(Date.now);
+  const [now, setNow] = useState(serverNow);
   useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), interval);
+    const timer = setInterval(() => setNow(serverNow()), interval);
     return () => clearInterval(timer);
   }, [interval]);
   return now;

@@ -9,6 +9,7 @@ import { screenEntered } from '../../app/places.ts';
 import { BusyFlag } from '../../app/playerAction.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { catalogues } from '../../catalogue/tables.ts';
+import { Turns } from '../../platform/turns.ts';
 import { noRewards } from '../../player/fightRewards.ts';
 import { fetchRankings } from '../../rankings/rankings.ts';
 import { dataStore } from '../../store/dataStore.ts';
@@ -16,7 +17,6 @@ import { currentLevel } from '../../store/derived.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
 import { pickLoadingTipIndex } from '../loadingTips.ts';
 import { isKeeper, regularRoomsDone } from '../monsterFighter.ts';
-import { OperationQueue } from '../operationQueue.ts';
 import { type UsableSkill, withUsesLeft } from '../usableSkills.ts';
 import { enterFight } from './enterFight.ts';
 import { leaveDungeon, logRunEnd } from './leaveDungeon.ts';
@@ -66,7 +66,7 @@ export class SoloFightController {
   readonly turn = new BusyFlag();
   readonly leaving = new BusyFlag();
   /** Whoever needs the run at rest, such as a party fight that begins, waits for `operations.whenIdle()`. */
-  readonly operations = new OperationQueue();
+  readonly operations = new Turns();
 
   constructor() {
     makeAutoObservable(this, { turn: false, leaving: false, operations: false }, { autoBind: true });

@@ -1,4 +1,7 @@
-/** A place on the screen that one thing takes at a time. Others wait for it in the order in which they came. */
+/**
+ * One after the other: what happens on the same place of the screen, or must not find the work of another half done.
+ * Whoever has to wait gets their turn in the order in which they came.
+ */
 export class Turns {
   private taken = false;
   private readonly waiting: (() => void)[] = [];
@@ -22,6 +25,19 @@ export class Turns {
       this.waiting.push(begin);
     });
   }
+
+  /** Does something in its turn. */
+  run = async <T>(task: () => Promise<T>): Promise<T> => {
+    await this.take();
+    try {
+      return await task();
+    } finally {
+      this.leave();
+    }
+  };
+
+  /** Everything that was begun by now has ended. */
+  whenIdle = (): Promise<void> => this.run(async () => {});
 
   leave(): void {
     const next = this.waiting.shift();
