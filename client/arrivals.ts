@@ -4,6 +4,7 @@ import { MapAreas } from '../rules/mapAreas.ts';
 import { ARENA, GRAND_DUNGEON, HOUR, type Place } from '../rules/numbers.ts';
 import { characterMenuState } from './character/characterMenu.ts';
 import { resumeDungeonFight } from './dungeon/resumeDungeonFight.ts';
+import { masteryChamberState } from './mastery/masteryChamber.ts';
 import { equipmentPreset } from './player/equipmentSets.ts';
 import { dataStore } from './store/dataStore.ts';
 import { currentLevel } from './store/derived.ts';
@@ -30,7 +31,11 @@ export const arrivals: ArrivalTable = {
   [MapAreas.dungeon]: { place: TutorialPlace.dungeon, resume: resumeDungeonFight },
   [MapAreas.armory]: { place: TutorialPlace.armory },
   [MapAreas.house]: { place: TutorialPlace.house, refresh: ['playerHouseVisits'] },
-  [MapAreas.mastery]: { place: TutorialPlace.mastery, visit: remindOfAffinityPoints },
+  [MapAreas.mastery]: {
+    place: TutorialPlace.mastery,
+    screen: () => masteryChamberState.screen,
+    visit: remindOfAffinityPoints,
+  },
   [MapAreas.canteen]: { place: TutorialPlace.canteen },
   [MapAreas.bestiary]: { place: TutorialPlace.bestiary },
   [MapAreas.pmdMaker]: { place: TutorialPlace.pmdMaker, refresh: ['pmdPublishedDung'] },

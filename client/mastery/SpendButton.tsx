@@ -6,6 +6,7 @@ import styles from './SpendButton.module.css';
 interface Props {
   /** It fades in and out, and takes no taps while it is away. */
   shown: boolean;
+  enabled?: boolean;
   points: number;
   /** The class that says where it stands. */
   place: string;
@@ -13,7 +14,7 @@ interface Props {
 }
 
 /** A diamond that puts points where the player looks. */
-export const SpendButton = ({ shown, points, place, onSpend }: Props) => {
+export const SpendButton = ({ shown, enabled = true, points, place, onSpend }: Props) => {
   const [taps, setTaps] = useState(0);
   const spend = () => {
     setTaps(taps + 1);
@@ -25,6 +26,7 @@ export const SpendButton = ({ shown, points, place, onSpend }: Props) => {
         <button
           type="button"
           aria-label={points === 1 ? 'Add a point' : `Add ${points} points`}
+          disabled={!enabled}
           className={styles.button}
           onClick={spend}
         >

@@ -6,6 +6,8 @@ import { storeRefresh } from '../store/synchronisation.ts';
 
 interface Arrival {
   place: TutorialPlace;
+  /** Which part of the place the player comes to. */
+  screen?: () => number;
   /** What may have changed on the server since the last visit. */
   refresh?: readonly RefreshKey[];
   /** Leads on to something that was interrupted, such as a fight. False when there is nothing. */
@@ -26,9 +28,9 @@ export const provideArrivals = (table: ArrivalTable): void => {
 export const arriveAt = (area: MapArea): void => {
   const arrival = arrivals[area];
   if (!arrival) return;
-  const { place, refresh = [], resume, visit } = arrival;
+  const { place, screen, refresh = [], resume, visit } = arrival;
   if (resume?.()) return;
-  screenEntered(place);
+  screenEntered(place, screen?.());
   for (const key of refresh) storeRefresh(key, { show: false });
   visit?.();
 };
