@@ -75,6 +75,7 @@ export class TestPlayer {
       place >= 0
         ? this.frames.splice(place, 1)[0]!
         : await new Promise<Uint8Array>((take, fail) => {
+            if (this.socket.readyState === WebSocket.CLOSED) fail(new Error('The connection has ended'));
             this.waiting.push({ takes, take, fail });
           });
     return { kind: bytes[0], ...frames.find((frame) => isFrame(frame, bytes))!.decode(bytes) } as V;
