@@ -2,6 +2,7 @@ import { resolve } from 'node:path';
 import { chromium } from 'playwright-core';
 import { build } from 'vite';
 import { measureFights } from './bench/fight.ts';
+import { measureServer } from './bench/server.ts';
 import { measureStart } from './bench/start.ts';
 import { measureWork } from './bench/work.ts';
 import { needBrowser } from './browser.ts';
@@ -30,6 +31,7 @@ const start = await measureStart(browser, game, pages);
 const work = await measureWork(browser, pages);
 await browser.close();
 const fight = await measureFights();
+const [small, large] = [await measureServer(1_000), await measureServer(100_000)];
 
 const rows: [what: string, measured: number, budget: number, unit: string][] = [
   ['Script and style until the login screen can be used, compressed', start.code, 160, 'kB'],
@@ -45,6 +47,18 @@ const rows: [what: string, measured: number, budget: number, unit: string][] = [
   ['Memory after 100 turns against after 10', fight.growth, 5, 'MB more'],
   ['Unpacking and reading all catalogues', work.catalogues, 50, 'ms'],
   ['Recolouring a sprite', work.recolouring, 1, 'ms'],
+  [
+    `The server's answer with 100,000 accounts (${large.answer.toFixed(2)} ms) against 1,000 (${small.answer.toFixed(2)} ms)`,
+    large.answer / small.answer,
+    1.5,
+    'times',
+  ],
+  [
+    `A login with 100,000 accounts (${large.login.toFixed(1)} ms) against 1,000 (${small.login.toFixed(1)} ms)`,
+    large.login / small.login,
+    1.5,
+    'times',
+  ],
 ];
 
 console.log();

@@ -1,4 +1,5 @@
 import { type Account, newAccount } from './account.ts';
+import { packBags, unpackBags } from './bags.ts';
 import { newCharacter } from './character.ts';
 import { table } from './table.ts';
 import { withDefaults } from './withDefaults.ts';
@@ -15,7 +16,7 @@ const inCharacters = (step: (character: any) => void) => (account: any) => {
   for (const character of account.characters) if (character) step(character);
 };
 
-/** What the saved form has been through, the oldest first. */
+/** What the saved form has been through, the oldest first. `bags.ts` tells how lists by catalogue number are kept. */
 const steps = [
   /** Once only the level of each piece was kept. */
   inCharacters((character) => {
@@ -23,19 +24,32 @@ const steps = [
       typeof piece === 'number' ? { shownLevel: piece, isNew: false } : piece,
     );
   }),
+  /** Once lists by catalogue number were kept whole. */
+  inCharacters((character) => {
+    for (const name of ['equipData', 'resourceData', 'bestiaryData']) {
+      const isSomething = ([, entry]: [number, object]) => Object.values(entry).some(Boolean);
+      character[name] = [...character[name].entries()].filter(isSomething);
+    }
+  }),
 ];
+
+const [accountPattern, characterPattern] = [newAccount(0), newCharacter(0, 0, 0, '', 0)];
 
 /** All accounts. `server/README.md` tells how to add a field, a step or a way to find one. */
 export const accounts = table({
   name: 'accounts',
   complete: (stored): Account => {
-    const account = withDefaults(newAccount(0), stored);
-    const characters = account.characters.map(
-      (character) => character && withDefaults(newCharacter(0, 0, 0, '', character.firstPlayed), character),
-    );
-    if (!characters[0]) throw new Error('No main character');
-    return { ...account, characters };
+    const account = withDefaults(accountPattern, stored);
+    if (!account.characters[0]) throw new Error('No main character');
+    for (const character of charactersOf(account)) {
+      withDefaults(characterPattern, Object.assign(character, unpackBags(character)));
+    }
+    return account;
   },
+  pack: (account) => ({
+    ...account,
+    characters: account.characters.map((character) => character && { ...character, ...packBags(character) }),
+  }),
   steps,
   keys: {
     player: (account) => charactersOf(account).map(({ player }) => player),

@@ -6,6 +6,7 @@ import { FLOOR_COUNT, type Milliseconds } from '../../rules/numbers.ts';
 import type { CharacterValues } from '../../rules/values.ts';
 import type { OpenRun } from '../fight/openRun.ts';
 import { newWeekScores, type WeekScores } from '../rankings/weekScores.ts';
+import { emptyBags } from './bags.ts';
 
 const MAKER_SETS = 6;
 const MAKER_ROOMS = 10;
@@ -76,13 +77,12 @@ export const newCharacter = (player: number, path: number, colour: number, name:
   basicData: { ...newCharacterValues.basicData(), skin: skinOfPath(path), colour, name },
   experience: 0,
   masteryData: firstPointIn(path),
+  ...emptyBags(),
   hardcoreSkills: newCharacterValues.hardcoreSkills(),
-  equipData: catalogues.equipment.map(() => ({ shownLevel: 0, isNew: false })),
   dungEquipSet: newCharacterValues.dungEquipSet(),
   eqSL: newCharacterValues.eqSL(),
   dungEquipPresets: newCharacterValues.dungEquipPresets(),
   multiEquipPresets: newCharacterValues.multiEquipPresets(),
-  resourceData: catalogues.resources.map(() => ({ count: 0, seen: false })),
   recipeData: catalogues.foodRecipes.map(() => 0),
   meals: zeros(3),
   minigameFree: { attempts: 1 },
@@ -94,7 +94,6 @@ export const newCharacter = (player: number, path: number, colour: number, name:
   soloRun: null,
   weekScores: newWeekScores(),
   challengeData: newCharacterValues.challengeData(),
-  bestiaryData: catalogues.monsters.map(() => ({ seen: 0, killed: 0, captured: false })),
   makerSets: many(MAKER_SETS, () => ({ rooms: zeros(MAKER_ROOMS), extra: 1 })),
   dkHelp: newCharacterValues.dkHelp(),
   available: true,

@@ -140,7 +140,7 @@ export class Kept<T extends object, K extends string = never> {
     for (const value of this.changed) {
       const entry = this.entries.get(value);
       if (!entry) continue;
-      const text = JSON.stringify(value);
+      const text = JSON.stringify(this.table.pack(value));
       const written = hash('sha1', text, 'base64');
       if (written === entry.written) continue;
       hashes.set(entry, written);
