@@ -13,6 +13,7 @@ export { party } from './party/area.ts';
 export { partyConnections } from './party/connections.ts';
 export { players } from './players/area.ts';
 export { following } from './players/following.ts';
+export { looks } from './players/looks.ts';
 export { search } from './players/search.ts';
 export { rankings } from './rankings/area.ts';
 export { daily } from './refreshes/daily.ts';

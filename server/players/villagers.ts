@@ -1,6 +1,7 @@
 import { catalogues } from '../../content/catalogues.ts';
 import { hpFlares, profileFlares, rankingFlares } from '../../content/flares.ts';
 import { tints } from '../../content/tints.ts';
+import { titles } from '../../content/titles.ts';
 import { PathCode } from '../../protocol/catalogues/records.ts';
 import { ArenaTier } from '../../rules/enumerations.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
@@ -41,6 +42,21 @@ const ways = {
 } as const satisfies Partial<Record<keyof typeof PathCode, Entry[]>>;
 const paths = Object.keys(ways) as (keyof typeof ways)[];
 
+/** What somebody may have earned who has come so far. */
+const earnedTitles = (level: number, wins: number, { equipment, bestiary }: Villager['collected']): number[] => {
+  const done: Partial<Record<(typeof titles)[number]['reason'], number>> = {
+    start: 0,
+    level,
+    keeper: floorsForLevel(level) - 1,
+    captures: bestiary / 2,
+    pieces: equipment * 2,
+    arenaWins: wins,
+  };
+  return titles
+    .filter(({ reason, amount, minLevel }) => amount <= (done[reason] ?? -1) && minLevel <= level)
+    .map(({ number }) => number);
+};
+
 const makeVillager = (seed: number, number: number, name: string): Villager => {
   const random = randomNumbers(seed, number);
   const whole = (least: number, most: number) => least + Math.floor(random() * (most - least + 1));
@@ -65,6 +81,8 @@ const makeVillager = (seed: number, number: number, name: string): Villager => {
   const fights = level < 20 ? 0 : whole(0, level * 3);
   const tier = fights < 10 ? ArenaTier.bronze : whole(0, Math.min(5, floorsForLevel(level) - 2));
   const tierPoints = whole(0, 99);
+  const wins = Math.floor(fights * (0.3 + 0.4 * random()));
+  const collected = { equipment: Math.ceil(level * (0.6 + 0.4 * random())), bestiary: Math.ceil(level * random()) };
   return {
     player: FIRST_PLAYER + number,
     basicData: {
@@ -74,7 +92,7 @@ const makeVillager = (seed: number, number: number, name: string): Villager => {
       skin: pick(skins),
       colour: 0xff000000 + pick(Object.values(tints)),
       name,
-      title: pick(catalogues.titles.flatMap((title, of) => (title.minLevel <= level ? [of] : []))),
+      title: pick(earnedTitles(level, wins, collected).slice(-4)),
       hpFlare: flare(hpFlares),
       profileFlare: flare(profileFlares),
       rankingFlare: flare(rankingFlares),
@@ -84,12 +102,12 @@ const makeVillager = (seed: number, number: number, name: string): Villager => {
     pvpRanking: {
       points: fights === 0 ? 0 : tier * 100 + tierPoints - whole(0, 30),
       fights,
-      wins: Math.floor(fights * (0.3 + 0.4 * random())),
+      wins,
       tier,
       tierPoints,
     },
     firstPlayed: Date.UTC(whole(2022, 2025), whole(0, 11)),
-    collected: { equipment: Math.ceil(level * (0.6 + 0.4 * random())), bestiary: Math.ceil(level * random()) },
+    collected,
     habit: { from: whole(0, 23), hours: whole(2, 14) },
   };
 };

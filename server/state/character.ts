@@ -50,6 +50,8 @@ export interface Character extends CharacterValues {
   /** The arena hero that was picked, 0 for none. */
   heroPick: { hero: number; skin: number };
   blockedList: number[];
+  /** Names that the player found offensive. */
+  reportedNames: { player: number; name: string; day: number }[];
   pvpRanking: ArenaRank;
   /** Over all seasons. */
   arenaWins: number;
@@ -100,6 +102,7 @@ export const newCharacter = (player: number, path: number, colour: number, name:
   heroPick: { hero: 0, skin: 0 },
   followedList: [],
   blockedList: [],
+  reportedNames: [],
   pvpRanking: newCharacterValues.pvpRanking(),
   arenaWins: 0,
   arenaHeroes: [],
