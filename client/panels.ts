@@ -3,6 +3,7 @@ import type { PanelTable } from './app/panels.tsx';
 /** Where the view of each panel is. */
 export const panels: PanelTable = {
   about: async () => (await import('./app/AboutPanel.tsx')).AboutPanel,
+  adsCorner: async () => (await import('./rewards/AdsCorner.tsx')).AdsCorner,
   colourPicker: async () => (await import('./character/ColourPickerPanel.tsx')).ColourPickerPanel,
   finalPathInfo: async () => (await import('./character/FinalPathInfo.tsx')).FinalPathInfo,
   finalPathLook: async () => (await import('./character/FinalPathInfo.tsx')).FinalPathLook,

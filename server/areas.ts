@@ -19,6 +19,7 @@ export { rankings } from './rankings/area.ts';
 export { daily } from './refreshes/daily.ts';
 export { keyed } from './refreshes/keyedValues.ts';
 export { stored } from './refreshes/stored.ts';
+export { ads } from './rewards/ads.ts';
 export { dailyChest } from './rewards/dailyChest.ts';
 export { news } from './rewards/news.ts';
 export { mapPins } from './village/mapPins.ts';

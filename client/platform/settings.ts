@@ -22,8 +22,7 @@ export const settings = {
   storeUrlIos: env.VITE_STORE_URL_IOS || sitePage('store-ios'),
   storeUrlAndroid: env.VITE_STORE_URL_ANDROID || sitePage('store-android'),
   supportMail: env.VITE_SUPPORT_MAIL || 'support@emberholt.example',
-  /** Without an advertising account, a stand-in plays. */
-  adAccount: env.VITE_AD_ACCOUNT || '',
+  /** How the advertising service knows the places where ads show. */
   adUnitId: env.VITE_AD_UNIT || '',
   helpAdUnitId: env.VITE_HELP_AD_UNIT || '',
   /** A service without a client id can't be offered. */

@@ -4,7 +4,8 @@ import { createCharacter, deleteCharacter, fetchSlotData, saveOptions } from './
 import { pushNotice } from './notices.ts';
 import { fetchProfile } from './players.ts';
 import { fetchParty, fetchRecipes } from './refresh.ts';
-import { fetchRewardTable, RewardKind } from './rewards.ts';
+import { claimAd, fetchRewardTable, RewardKind } from './rewards.ts';
+import { buyItem, fetchChestSkins, giftShards, openChest, tradeTokens } from './shop.ts';
 import { CaptureState, RunStage, turnPlayed, useSkillRequest } from './soloFight.ts';
 
 const ordinaryRun = turnPlayed({ challenge: false, grandDungeon: false, keeperNow: false, isKeeper: (m) => m === 70 });
@@ -96,6 +97,22 @@ const frames: [string, Frame, unknown, number[]][] = [
     },
     [113, 100, 0, 0, 0, 10, 101, 0, 110, 0, 0, 0, 2, 102, 0, 0, 1, 244, 0, 1, 2, 0],
   ],
+  [
+    'the third ad of a day',
+    claimAd.request,
+    { personalized: true, number: 3, response: 'ad1' },
+    [57, 1, 3, 3, 0, 97, 100, 49],
+  ],
+  ['shop item 300', buyItem.request, { item: 300 }, [63, 44, 1]],
+  ['a discounted skin at Halloween', tradeTokens.request, { event: 1, item: 17, option: 0 }, [99, 1, 0, 17, 0, 0]],
+  ['skin 300 from a chest', openChest.replies[0]!, { status: 0, skin: 300 }, [125, 0, 1, 44]],
+  [
+    'two skins left in chest 68',
+    fetchChestSkins.replies[0]!,
+    { item: 68, skins: [46, 300] },
+    [126, 0, 68, 0, 2, 0, 46, 1, 44],
+  ],
+  ['300 Shards for Petra', giftShards.request, { amount: 300, name: 'Petra' }, [69, 44, 1, 5, 80, 101, 116, 114, 97]],
   [
     'charges of slot 2',
     fetchSlotData.replies[0]!,

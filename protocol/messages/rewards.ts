@@ -14,6 +14,7 @@ import {
   u32,
   when,
 } from '../blocks.ts';
+import { ByteWriter } from '../bytes.ts';
 import { question } from '../exchange.ts';
 
 export const RewardKind = { shards: 0, resource: 1, coins: 2 } as const;
@@ -59,6 +60,35 @@ export const openDailyChest = question(
       }),
     ),
   },
+);
+
+/** A text whose length stands one byte further ahead than usual. */
+const adResponse: Block<string> = {
+  read: (from) => {
+    const length = from.u8();
+    from.u8();
+    return from.utf8(length);
+  },
+  write: (to, value) => {
+    const bytes = ByteWriter.utf8(value);
+    to.u8(bytes.length);
+    to.u8(0);
+    to.raw(bytes);
+  },
+};
+
+export const LONGEST_AD_RESPONSE = 250;
+
+export const AdClaimStatus = { paid: 0, refused: 1, limitReached: 2 } as const;
+
+/**
+ * The reward for an ad that was watched. `number` counts the day's ads, this one among them; `response` is how the ad's
+ * service names it. The answer always tells how many were watched.
+ */
+export const claimAd = question(
+  57,
+  { personalized: flag, number: u8, response: adResponse },
+  { status: u8, shards: u8, watched: u8 },
 );
 
 /** `packed` is there when the news is another one than the client holds. */

@@ -1,23 +1,10 @@
-import { fetchAdCounters } from '../../protocol/messages/refresh.ts';
 import { newAccountValues, newCharacterValues } from '../../rules/newPlayer.ts';
 import { weekOf } from '../calendar.ts';
-import { answer, atNewDay } from '../handlers.ts';
+import { atNewDay } from '../handlers.ts';
 import { keyRequest } from './keyedValues.ts';
-
-const ADS_A_DAY = 10;
 
 /** Whatever players may do a number of times a day or a week. */
 export const daily = [
-  answer(fetchAdCounters, ({ account }) => ({
-    watched: account.adsWatched,
-    limit: ADS_A_DAY,
-    shards: 1,
-    shardsPersonalized: 2,
-  })),
-  atNewDay([fetchAdCounters.request.encode({})], (account) => {
-    account.adsWatched = 0;
-  }),
-
   atNewDay([keyRequest('eventData'), keyRequest('eventDailyPlayed')], (account) => {
     account.eventDailyPlayed = newAccountValues.eventDailyPlayed();
   }),

@@ -62,6 +62,8 @@ export interface Account extends AccountValues {
   /** The daily chests that were opened in this cycle, and the day of the last one. */
   dailyChests: { cycle: number; opened: DailyReward[]; lastDay: number };
   adsWatched: number;
+  /** The last ones that were paid, by the response of their service. */
+  paidAds: { response: string; shards: number; watched: number }[];
   /** In the order in which they travel. */
   optionData: boolean[];
 }
@@ -104,6 +106,7 @@ export const newAccount = (day: number): Account => ({
   eventDailyPlayed: newAccountValues.eventDailyPlayed(),
   dailyChests: { cycle: 1, opened: [], lastDay: 0 },
   adsWatched: 0,
+  paidAds: [],
   optionData: Object.values(newAccountValues.optionData()),
   playerHouseData: newAccountValues.playerHouseData(),
   houseObj: [],

@@ -1,0 +1,58 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, it, vi } from 'vitest';
+import { fetchRewardState, fetchRewardTable, openDailyChest, RewardKind } from '../../protocol/messages/rewards.ts';
+import { newCharacterValues } from '../../rules/newPlayer.ts';
+import { dialogs } from '../app/confirmDialog.ts';
+import { npcMessages } from '../app/npcMessages.ts';
+import { undelivered } from '../app/speakers.ts';
+import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { takeDailyReward } from './dailyChest.ts';
+import { newsCorner, pickDay, refreshLoginRewards } from './newsCorner.ts';
+
+const days = Array.from({ length: 7 }, () => ({ kind: RewardKind.coins }));
+
+let server: FakeServer;
+beforeEach(async () => {
+  server = await startFakeGame();
+  await dataStore.set('basicData', newCharacterValues.basicData());
+  server.answer(fetchRewardTable, { days });
+  server.answer(fetchRewardState, { tableId: 1, day: 2, canOpen: true });
+  await vi.runAllTimersAsync();
+  await refreshLoginRewards({ always: true });
+});
+
+const coins = () => dataStore.read('basicData').coins;
+
+it('puts what was inside into the bags at once, and shows the day that was opened', async () => {
+  expect(newsCorner.day).toBe(2);
+  pickDay(5);
+  expect(newsCorner.day).toBe(5);
+
+  server.answer(openDailyChest, { status: 0, reward: { kind: RewardKind.coins, amount: 70 } });
+  server.answer(fetchRewardState, { tableId: 1, day: 3, canOpen: false });
+  const taken = [takeDailyReward(), takeDailyReward()];
+  await vi.advanceTimersByTimeAsync(10);
+  expect(coins()).toBe(70);
+  expect(dialogs.shown).toBeUndefined();
+  await vi.advanceTimersByTimeAsync(1_750);
+  expect(dialogs.shown!.question.message).toBe('You opened the chest and found 70 Coins inside!');
+  dialogs.shown!.answer(true);
+  await Promise.all(taken);
+  expect(server.received(openDailyChest.request)).toHaveLength(1);
+  expect(newsCorner.day).toBe(2);
+});
+
+it('asks the server what became of a chest whose answer got lost', async () => {
+  server.answerKey('basicData', { ...newCharacterValues.basicData(), coins: 70 });
+  server.answer(openDailyChest, () => {
+    server.drop();
+    return null;
+  });
+  server.answer(fetchRewardState, { tableId: 1, day: 3, canOpen: false });
+  takeDailyReward();
+  await vi.waitUntil(() => npcMessages.shown?.text === undelivered().text);
+  await vi.waitUntil(() => coins() === 70);
+  await vi.waitUntil(() => !dataStore.read('loginRewards').canOpen);
+  expect(newsCorner.day).toBe(2);
+});

@@ -1,0 +1,97 @@
+import { makeAutoObservable } from 'mobx';
+import { type DailyReward, openDailyChest, RewardKind } from '../../protocol/messages/rewards.ts';
+import { gainReward } from '../../rules/rewards.ts';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
+import { type Question, showConfirmDialog } from '../app/confirmDialog.ts';
+import { showNpcMessage } from '../app/npcMessages.ts';
+import { playerAction } from '../app/playerAction.ts';
+import { playSoundEffect } from '../app/soundEffects.ts';
+import { mischievousKid, undelivered } from '../app/speakers.ts';
+import { resourceAt } from '../catalogue/tables.ts';
+import { logAnalyticsEvent } from '../platform/analytics.ts';
+import { pause } from '../platform/pause.ts';
+import { valuesIn } from '../store/playerValues.ts';
+import { motion } from '../views/motion.ts';
+import { newsCorner, refreshLoginRewards } from './newsCorner.ts';
+
+/** Until the lid is up and the player has seen it. */
+const OPENING = 1_750;
+
+class DailyChest {
+  /** The lid goes up. */
+  opening = false;
+
+  constructor() {
+    makeAutoObservable(this);
+  }
+
+  put(opening: boolean): void {
+    this.opening = opening;
+  }
+}
+
+export const dailyChest = new DailyChest();
+
+const icons: Record<RewardKind, (resource: number) => string> = {
+  [RewardKind.shards]: () => 'icons/2.png',
+  [RewardKind.resource]: (resource) => `resources/${resource}.png`,
+  [RewardKind.coins]: () => 'icons/1.png',
+};
+
+export const rewardIcon = ({ kind, resource = 0 }: DailyReward): string => icons[kind](resource);
+
+const found = ({ kind, resource = 0, amount }: DailyReward): string => {
+  if (kind === RewardKind.resource) return `${amount} ${resourceAt(resource).name}`;
+  return `${amount} ${kind === RewardKind.shards ? 'Shards' : 'Coins'}`;
+};
+
+const whatWasInside = (reward: DailyReward): Question => ({
+  title: 'Daily Reward',
+  message: `You opened the chest and found ${found(reward)} inside!`,
+  icon: rewardIcon(reward),
+  button: 'Nice!',
+});
+
+const remarks = [
+  "I want to open a cool reward chest too!\nIt's unfair!",
+  'Did you like the reward? I bet you did!',
+  "Oh, you can keep that reward. I don't need it!",
+  'This stupid rule that reward chests are only for adults...',
+  "The Village Chief told me he's keeping all my reward chests for when I will be able to open them!",
+  "I'm sure I'll find a cool sword in my reward chest one day!",
+  "I can't wait to see the look on your face when you'll open an empty reward chest!",
+  "You don't have to be all grinning just because you opened a reward chest, you know.",
+  "If you don't need that reward you can always give it to me, you know.",
+  'I wonder where the Village Chief finds all these reward chests...',
+];
+
+const remarkOnIt = async (): Promise<void> => {
+  await pause(1_000);
+  showNpcMessage(mischievousKid(remarks[Math.floor(Math.random() * remarks.length)]!, 4));
+};
+
+const showWhatWasInside = async (reward: DailyReward): Promise<void> => {
+  dailyChest.put(true);
+  playSoundEffect(MenuSound.prize);
+  if (motion() !== 'still') await pause(OPENING);
+  await showConfirmDialog(whatWasInside(reward));
+  const refreshed = await refreshLoginRewards({ always: true });
+  dailyChest.put(false);
+  if (refreshed) remarkOnIt();
+  logAnalyticsEvent('daily_reward_get', { dayNumber: newsCorner.day });
+};
+
+/** Opens today's chest. */
+export const takeDailyReward = playerAction({
+  exchange: openDailyChest,
+  request: () => ({}),
+  answers: {
+    0: {
+      // The bags hold it at once, whatever becomes of the show.
+      store: ({ read }, { reward }) => gainReward(valuesIn(read), reward!),
+      after: ({ reward }) => showWhatWasInside(reward!),
+    },
+  },
+  otherwise: { say: undelivered(), refresh: ['loginRewards'] },
+  unanswered: { say: undelivered(), refresh: ['loginRewards', 'purchaseData', 'resourceData', 'basicData'] },
+});
