@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { readCatalogue, writeCatalogue } from '../protocol/catalogues/catalogueBytes.ts';
 import { CatalogueKind, type CatalogueName } from '../protocol/catalogues/records.ts';
 import { catalogues } from './catalogues.ts';
-import { packCatalogues } from './pack.ts';
+import { packCatalogue, packCatalogues } from './pack.ts';
 
 const packed = packCatalogues();
 
@@ -15,13 +15,12 @@ test('packed catalogues can be read and hold all that they were packed from, in 
   expect(packed.reduce((sum, { packed: bytes }) => sum + bytes.length, 0)).toBeLessThan(100_000);
 });
 
-test('a changed row changes the version of its catalogue alone', () => {
-  const challenges = catalogues.challenges.map((row, number) =>
-    number === 1 ? { ...row, name: 'Longer Visit' } : row,
-  );
-  const changed = packCatalogues({ challenges });
-
-  expect(changed.flatMap(({ version }, kind) => (version === packed[kind]!.version ? [] : [kind]))).toEqual([
-    CatalogueKind.challenges,
-  ]);
+test('a changed row gives its catalogue another version', () => {
+  const versionOf = (name: string) => {
+    const rows = catalogues.challenges.map((row, number) => (number === 1 ? { ...row, name } : row));
+    return packCatalogue('challenges', rows).version;
+  };
+  const { version } = packed[CatalogueKind.challenges]!;
+  expect(versionOf(catalogues.challenges[1]!.name)).toBe(version);
+  expect(versionOf('Longer Visit')).not.toBe(version);
 });

@@ -6,14 +6,14 @@ import { catalogueVersion, writeCatalogue } from '../protocol/catalogues/catalog
 import { CatalogueKind, type CatalogueName, type Catalogues } from '../protocol/catalogues/records.ts';
 import { catalogues } from './catalogues.ts';
 
-interface PackedCatalogue {
+export interface PackedCatalogue {
   /** The first byte of the content, by which a client sees whether its own is up to date. */
   version: number;
   /** One Brotli stream. */
   packed: Uint8Array<ArrayBuffer>;
 }
 
-const pack = <K extends CatalogueName>(name: K, rows: Catalogues[K]): PackedCatalogue => {
+export const packCatalogue = <K extends CatalogueName>(name: K, rows: Catalogues[K]): PackedCatalogue => {
   const bytes = writeCatalogue(name, rows);
   const params = {
     [constants.BROTLI_PARAM_QUALITY]: constants.BROTLI_MAX_QUALITY,
@@ -23,9 +23,9 @@ const pack = <K extends CatalogueName>(name: K, rows: Catalogues[K]): PackedCata
   return { version: catalogueVersion(bytes), packed: new Uint8Array(brotliCompressSync(bytes, { params })) };
 };
 
-/** All catalogues as they travel to players, by the numbers of their kinds. A server may pack changed rows. */
-export const packCatalogues = (changed: Partial<Catalogues> = {}): PackedCatalogue[] =>
-  (Object.keys(CatalogueKind) as CatalogueName[]).map((name) => pack(name, changed[name] ?? catalogues[name]));
+/** All catalogues as they travel to players, by the numbers of their kinds. */
+export const packCatalogues = (): PackedCatalogue[] =>
+  (Object.keys(CatalogueKind) as CatalogueName[]).map((name) => packCatalogue(name, catalogues[name]));
 
 const [, script, folder] = process.argv;
 if (script === fileURLToPath(import.meta.url)) {

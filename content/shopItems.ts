@@ -3,7 +3,7 @@ import { hpFlares, profileFlares, rankingFlares } from './flares.ts';
 import { heroes } from './heroes.ts';
 import { resources } from './resources.ts';
 import { skins } from './skins.ts';
-import { type Cell, nameOf, readTable, text, whole } from './table.ts';
+import { nameOf, readTable, text, whole } from './table.ts';
 
 const offers = {
   always: { listed: true, limitedEdition: false },
@@ -11,14 +11,9 @@ const offers = {
   notListed: { listed: false, limitedEdition: false },
 };
 
-const hours: Cell<number> = (cell) => {
-  if (Number.isNaN(Number(cell))) throw new Error(`"${cell}" is no number of hours`);
-  return Number(cell);
-};
-
 /**
- * What the shop sells for Shards, and the arena's merchant for Dragon Badges. `saleHours` is how long a sale goes on
- * from the moment at which the server opens it; it may have ended already.
+ * What the shop sells for Shards, and the arena's merchant for Dragon Badges. Sales begin anew each week; `saleHours` is
+ * how long one goes on.
  */
 const rows = readTable(
   {
@@ -26,7 +21,7 @@ const rows = readTable(
     sells: text,
     price: whole,
     sale: whole,
-    saleHours: hours,
+    saleHours: whole,
     badges: whole,
     offer: nameOf(offers, 'always'),
     units: whole,
@@ -39,14 +34,14 @@ number | kind | sells | price | sale | saleHours | badges | offer | units
 3 | beastMaster | | 600 | | | | |
 4 | nameChange | | 200 | | | | |
 # Skins
-5 | skin | Card Sharp | 400 | 250 | 30 | | |
-6 | skin | Retired Gladiator | 400 | 300 | 5 | | |
+5 | skin | Card Sharp | 400 | 250 | 168 | | |
+6 | skin | Retired Gladiator | 400 | 300 | 108 | | |
 7 | skin | Weather Witch | 400 | | | | |
-8 | skin | Falconer | 400 | 200 | 0.15 | | |
+8 | skin | Falconer | 400 | 200 | 60 | | |
 9 | skin | Masked Count | 400 | | | | |
 10 | skin | Bear Brother | 400 | | | | |
 11 | skin | Harbor Master | 400 | | | | |
-12 | skin | Beekeeper | 400 | 150 | -1 | | |
+12 | skin | Beekeeper | 400 | 150 | 12 | | |
 13 | skin | Night Librarian | 400 | | | | |
 14 | skin | Drunken Master | 400 | | | | |
 15 | skin | One-Man Band | 400 | | | | |
@@ -169,7 +164,7 @@ const nothing: ShopItemRecord = {
   frameImages: [],
 };
 
-/** All items by their numbers, from 0. Sales begin when the server opens them. */
+/** All items by their numbers, from 0. The server says when their sales end. */
 export const shopItems: ShopItemRecord[] = Array.from({ length: LAST_ITEM + 1 }, () => nothing);
 
 for (const row of rows) {

@@ -111,3 +111,9 @@ number | name | path | from | event | looks | description
 78 | Ser Aldous | guardian | hero | | Silver armour with white wings, golden curls, shield like a mirror, flaming sword. | Waves at his reflection before every fight.
 `,
 );
+
+/** What a chest of that event may hold, by number; the ordinary chest is of none. */
+export const skinsInChest = (event: Events): number[] =>
+  skins
+    .filter((skin) => (event === Events.none ? skin.from === 'chest' : Events[skin.event] === event))
+    .map(({ number }) => number);

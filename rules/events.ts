@@ -38,3 +38,28 @@ const gameEvents: readonly GameEvent[] = [
 /** Undefined for a number that no event has. */
 export const gameEventOf = (number: number): GameEvent | undefined =>
   gameEvents.find((candidate) => candidate.number === number);
+
+/** Prices and quotas of an event, in the order in which they travel. */
+export interface EventNumbers {
+  /** A skin for tokens and some Shards. */
+  discountTokens: number;
+  discountPrice: number;
+  /** A skin for tokens alone. */
+  freeSkinTokens: number;
+  /** So many plays a day bring tokens. */
+  arenaQuota: number;
+  partyQuota: number;
+  makerQuota: number;
+  chestTokens: number;
+}
+
+/** A device goes by these until it has heard of others. */
+export const usualEventNumbers: EventNumbers = {
+  discountTokens: 20,
+  discountPrice: 150,
+  freeSkinTokens: 60,
+  arenaQuota: 0,
+  partyQuota: 0,
+  makerQuota: 0,
+  chestTokens: 40,
+};

@@ -35,8 +35,13 @@ export const payCoins = ({ basicData }: Values<'basicData'>, price: number): Val
 export const shardsOf = ({ purchaseData }: Values<'purchaseData'>): number =>
   purchaseData.linkedShards + purchaseData.unlinkedShards;
 
-/** Shards that are earned can't be given away. */
+/** Players may give these away. */
 export const gainShards = ({ purchaseData }: Values<'purchaseData'>, amount: number): Values<'purchaseData'> => ({
+  purchaseData: { ...purchaseData, unlinkedShards: purchaseData.unlinkedShards + amount },
+});
+
+/** Those from ads and daily chests stay with the account. */
+export const gainLinkedShards = ({ purchaseData }: Values<'purchaseData'>, amount: number): Values<'purchaseData'> => ({
   purchaseData: { ...purchaseData, linkedShards: purchaseData.linkedShards + amount },
 });
 

@@ -1,11 +1,11 @@
 import { type DailyReward, RewardKind } from '../protocol/messages/rewards.ts';
-import { gainCoins, gainResources, gainShards } from './gains.ts';
+import { gainCoins, gainLinkedShards, gainResources } from './gains.ts';
 import type { PlayerValues } from './values.ts';
 
 type Bags = Pick<PlayerValues, 'basicData' | 'purchaseData' | 'resourceData'>;
 
 const gains: Record<RewardKind, (bags: Bags, amount: number, resource: number) => Partial<Bags>> = {
-  [RewardKind.shards]: gainShards,
+  [RewardKind.shards]: gainLinkedShards,
   [RewardKind.resource]: (bags, count, resource) => gainResources(bags, [{ resource, count }]),
   [RewardKind.coins]: gainCoins,
 };

@@ -8,3 +8,4 @@ export const startOfDay = (day: number): Milliseconds => day * DAY;
 /** Weeks begin on Monday, whose number is 0. Day 0 was a Thursday. */
 export const weekOf = (day: number): number => Math.floor((day + 3) / 7);
 export const dayOfWeek = (day: number): number => (day + 3) % 7;
+export const startOfWeek = (week: number): Milliseconds => startOfDay(week * 7 - 3);

@@ -1,23 +1,24 @@
-import { packCatalogues } from '../content/pack.ts';
-import { shopItems as rows, shopSales } from '../content/shopItems.ts';
+import { type PackedCatalogue, packCatalogue, packCatalogues } from '../content/pack.ts';
+import { CatalogueKind, type ShopItemRecord } from '../protocol/catalogues/records.ts';
 import { fetchCatalogue } from '../protocol/messages/refresh.ts';
-import { HOUR } from '../rules/numbers.ts';
+import type { Milliseconds } from '../rules/numbers.ts';
 import { answer } from './handlers.ts';
+import { shopItemsAt } from './shop/sales.ts';
 
-const opening = Date.now();
-const saleEnds = new Map(
-  shopSales.map(({ item, saleHours }) => [item, Math.round((opening + saleHours * HOUR) / 1000)]),
-);
+const packed = packCatalogues();
+const packedShops = new WeakMap<ShopItemRecord[], PackedCatalogue>();
 
-/** The shop's items with their sales, which begin when the server starts. */
-export const shopItems = rows.map((row, item) => ({ ...row, saleEnd: saleEnds.get(item) ?? 0 }));
-
-/** All catalogues as players get them, by the numbers of their kinds. */
-export const packedCatalogues = packCatalogues({ shopItems });
+/** All catalogues as players get them, by the numbers of their kinds. The shop has other sales each week. */
+export const packedCataloguesAt = (time: Milliseconds): PackedCatalogue[] => {
+  const items = shopItemsAt(time);
+  const shop = packedShops.get(items) ?? packCatalogue('shopItems', items);
+  packedShops.set(items, shop);
+  return packed.with(CatalogueKind.shopItems, shop);
+};
 
 export const catalogueUpdates = [
-  answer(fetchCatalogue, (_asker, { catalogue }) => ({
+  answer(fetchCatalogue, ({ game }, { catalogue }) => ({
     catalogue,
-    packed: packedCatalogues[catalogue]?.packed ?? new Uint8Array(),
+    packed: packedCataloguesAt(game.clock.now())[catalogue]?.packed ?? new Uint8Array(),
   })),
 ];

@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 import { AdClaimStatus, claimAd, LONGEST_AD_RESPONSE } from '../../protocol/messages/rewards.ts';
-import { gainShards } from '../../rules/gains.ts';
+import { gainLinkedShards } from '../../rules/gains.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { logAdImpression, logEarnShards } from '../app/analyticsEvents.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
@@ -159,7 +159,9 @@ const claimReward = playerAction({
   answers: {
     [AdClaimStatus.paid]: {
       store: ({ read }, { shards, watched }, { ad }) =>
-        ad.mayBePaid ? {} : { rewardedAd: { ...read('rewardedAd'), watched }, ...gainShards(valuesIn(read), shards) },
+        ad.mayBePaid
+          ? {}
+          : { rewardedAd: { ...read('rewardedAd'), watched }, ...gainLinkedShards(valuesIn(read), shards) },
       after: async ({ shards, watched }, { ad: { personalized, response, mayBePaid }, afterAd }) => {
         rewardedAds.put({ unpaid: undefined });
         if (afterAd) {

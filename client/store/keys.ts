@@ -1,4 +1,5 @@
 import { HouseObtainedVia } from '../../protocol/catalogues/records.ts';
+import { usualEventNumbers } from '../../rules/events.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
 import { newAccountValues, newCharacterValues } from '../../rules/newPlayer.ts';
 import { CHARACTER_SLOTS, DEFAULT_COLOUR, FELLOWS, FLOOR_COUNT } from '../../rules/numbers.ts';
@@ -42,16 +43,6 @@ const newMakerSet = (): MakerSet => ({
   extra: 1,
 });
 
-export const newEventNumbers = (): StoredValues['eventData']['numbers'] => ({
-  discountTokens: 20,
-  discountPrice: 150,
-  freeSkinTokens: 60,
-  arenaQuota: 0,
-  partyQuota: 0,
-  makerQuota: 0,
-  chestTokens: 40,
-});
-
 /** House objects that cost nothing and are open at the main character's level. */
 const freeHouseObjects = (read: Read): number[] => {
   const floors = floorsForLevel(read('basicData', 0).level);
@@ -77,7 +68,7 @@ const accountDefaults = {
     event: 0,
     tokens: 0,
     hoursLeft: 0,
-    numbers: newEventNumbers(),
+    numbers: usualEventNumbers,
   }),
   eventInfoShown: () => ({ shown: false }),
   rewardedAd: () => ({ watched: 0, limit: 10, shards: 1, shardsPersonalized: 2 }),

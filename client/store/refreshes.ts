@@ -18,13 +18,14 @@ import {
   OwnedSort,
 } from '../../protocol/messages/refresh.ts';
 import type { ArenaTier, MemberState, PlayerStatus } from '../../rules/enumerations.ts';
+import { usualEventNumbers } from '../../rules/events.ts';
 import { optionOrder } from '../../rules/newPlayer.ts';
 import { FELLOWS, FLOOR_COUNT } from '../../rules/numbers.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { fetchCharacterList } from './characterList.ts';
 import { loginRewardsRefresh, newsRefresh } from './dailyRefreshes.ts';
 import { dataStore } from './dataStore.ts';
-import { defaults, newEventNumbers, newPartyMember } from './keys.ts';
+import { defaults, newPartyMember } from './keys.ts';
 import { asking, keyed, type Refresh } from './refreshing.ts';
 import type { ArenaWeek, Options, Party, PartyMember } from './values.ts';
 
@@ -193,9 +194,9 @@ export const refreshes = {
   eventData: keyed(OFTEN, 'eventData', ({ numbers, ...event }) => ({
     ...event,
     numbers: {
-      ...newEventNumbers(),
+      ...usualEventNumbers,
       ...Object.fromEntries(
-        Object.keys(newEventNumbers()).flatMap((name, i) => (i in numbers ? [[name, numbers[i]]] : [])),
+        Object.keys(usualEventNumbers).flatMap((name, i) => (i in numbers ? [[name, numbers[i]]] : [])),
       ),
     },
   })),

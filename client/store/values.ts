@@ -4,6 +4,7 @@ import type { RewardKind } from '../../protocol/messages/rewards.ts';
 import type { CaptureState } from '../../protocol/messages/soloFight.ts';
 import type { DisplayRow } from '../../protocol/records.ts';
 import type { ArenaTier, MemberState, PlayerStatus } from '../../rules/enumerations.ts';
+import type { EventNumbers } from '../../rules/events.ts';
 import type { newAccountValues } from '../../rules/newPlayer.ts';
 import type { CharacterSlot, Colour, FloorIndex, Milliseconds, Place } from '../../rules/numbers.ts';
 import type { PlayerValues } from '../../rules/values.ts';
@@ -180,15 +181,7 @@ export interface StoredValues extends Record<CatalogueKey, Uint8Array>, PlayerVa
     event: number;
     tokens: number;
     hoursLeft: number;
-    numbers: {
-      discountTokens: number;
-      discountPrice: number;
-      freeSkinTokens: number;
-      arenaQuota: number;
-      partyQuota: number;
-      makerQuota: number;
-      chestTokens: number;
-    };
+    numbers: EventNumbers;
   };
   eventInfoShown: { shown: boolean };
   rewardedAd: { watched: number; limit: number; shards: number; shardsPersonalized: number };

@@ -11,6 +11,7 @@ export const BuyStatus = {
   /** The chest holds no skin that the player doesn't have. */
   emptyChest: 5,
 } as const;
+export type BuyStatus = (typeof BuyStatus)[keyof typeof BuyStatus];
 export const buyItem = question(63, { item: u16 }, { status: u8 });
 
 export const TradeStatus = {
@@ -22,12 +23,14 @@ export const TradeStatus = {
   tooFewTokens: 5,
   eventIsOver: 6,
 } as const;
+export type TradeStatus = (typeof TradeStatus)[keyof typeof TradeStatus];
 /** Tokens with some Shards for a skin, or tokens alone for a skin or a chest. */
 export const TokenOffer = { discounted: 0, free: 1 } as const;
 export type TokenOffer = (typeof TokenOffer)[keyof typeof TokenOffer];
 export const tradeTokens = question(99, { event: u8, spare: fixed(u8, 0), item: u16, option: u8 }, { status: u8 });
 
 export const ChestStatus = { opened: 0, refused: 1, empty: 3 } as const;
+export type ChestStatus = (typeof ChestStatus)[keyof typeof ChestStatus];
 export const openChest = question(125, { item: u16 }, { status: u8, skin: ifDone(u16) });
 
 /** The skins that the player can still get from a chest. */
@@ -48,7 +51,9 @@ export const GiftStatus = {
   recipientHasEnough: 5,
   recipientNotAllowed: 6,
 } as const;
+export type GiftStatus = (typeof GiftStatus)[keyof typeof GiftStatus];
 export const giftShards = question(69, { amount: u16, name: str }, { status: u8 });
 
 export const NameChangeStatus = { changed: 0, refused: 1, taken: 2, noneHeld: 3 } as const;
+export type NameChangeStatus = (typeof NameChangeStatus)[keyof typeof NameChangeStatus];
 export const changeName = question(66, { name: str }, { status: u8 });

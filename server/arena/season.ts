@@ -1,7 +1,9 @@
 import { catalogues } from '../../content/catalogues.ts';
 import { fetchArenaRank, fetchArenaWeek } from '../../protocol/messages/refresh.ts';
+import type { Milliseconds } from '../../rules/numbers.ts';
 import { dayOf, dayOfWeek, weekOf } from '../calendar.ts';
 import { answer, atNewDay } from '../handlers.ts';
+import type { Character } from '../state/character.ts';
 
 const FIRST_SEASON = weekOf(dayOf(Date.UTC(2025, 10, 3)));
 /** The last week of each thirteen is for trying things out. */
@@ -26,6 +28,12 @@ const heroesInRotation = (week: number): number[] => {
   return Array.from({ length: HEROES_IN_ROTATION }, (_, place) => ((week * HEROES_IN_ROTATION + place) % heroes) + 1);
 };
 
+/** Heroes with whom a character may fight without having bought them. */
+export const lentHeroes = ({ keptHeroes }: Character, now: Milliseconds): number[] => [
+  ...heroesInRotation(weekOf(dayOf(now))),
+  ...keptHeroes,
+];
+
 export const arenaSeason = [
   answer(fetchArenaWeek, ({ game, character }) => {
     const day = dayOf(game.clock.now());
@@ -48,6 +56,7 @@ export const arenaSeason = [
     for (const character of account.characters) {
       if (!character) continue;
       const lent = weekOf(before) === lastWeek ? [...heroesInRotation(lastWeek), ...character.keptHeroes] : [];
+      character.lentBefore = lent;
       character.keptHeroes = character.arenaHeroes
         .filter(({ hero, fights }) => fights >= FIGHTS_TO_KEEP && lent.includes(hero))
         .map(({ hero }) => hero);

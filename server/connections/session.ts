@@ -2,7 +2,7 @@ import type { WebSocket } from 'ws';
 import { LoginStatus, loginReply, SignUpStatus, signUp } from '../../protocol/messages/login.ts';
 import { admit, type LoginCodes, type Newcomer } from '../accounts/login.ts';
 import { openAccount } from '../accounts/signUp.ts';
-import { packedCatalogues } from '../catalogues.ts';
+import { packedCataloguesAt } from '../catalogues.ts';
 import { type Dispatch, describeFailure } from '../dispatch.ts';
 import type { Game } from '../game.ts';
 import type { Asker } from '../handlers.ts';
@@ -76,7 +76,7 @@ export class Session {
         mainPlayer: account.characters[0]!.player,
         guest: account.signIns.length === 0,
         ...codes,
-        catalogueVersions: packedCatalogues.map(({ version }) => version),
+        catalogueVersions: packedCataloguesAt(game.clock.now()).map(({ version }) => version),
       },
     });
     game.tellMissed(account);

@@ -1,5 +1,6 @@
 import { Events } from '../../protocol/catalogues/records.ts';
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
+import { type EventNumbers, usualEventNumbers } from '../../rules/events.ts';
 import { HOUR, type Milliseconds } from '../../rules/numbers.ts';
 import type { Account } from '../state/account.ts';
 
@@ -14,6 +15,8 @@ const calendar: { event: Events; begins: DayOfYear; huntEnds: DayOfYear; ends: D
 ];
 
 const MOST_TOKENS = 200;
+
+export const eventNumbers: EventNumbers = { ...usualEventNumbers, arenaQuota: 3, partyQuota: 2, makerQuota: 2 };
 
 interface SeasonalEvent {
   event: Events;
@@ -38,6 +41,11 @@ export const eventAt = (now: Milliseconds): SeasonalEvent | undefined => {
 const tokensOf = ({ eventTokens }: Account, event: SeasonalEvent | undefined): number =>
   event && eventTokens.since === event.began ? eventTokens.tokens : 0;
 
+/** Of the running event. */
+export const setEventTokens = (account: Account, now: Milliseconds, tokens: number): void => {
+  account.eventTokens = { since: eventAt(now)?.began ?? 0, tokens };
+};
+
 /** Gives tokens while their event runs. Tells how many came in and how many there are now. */
 export const gainEventTokens = (
   account: Account,
@@ -48,7 +56,7 @@ export const gainEventTokens = (
   if (!event) return { found: 0, total: 0 };
   const held = tokensOf(account, event);
   const total = Math.min(MOST_TOKENS, held + count);
-  account.eventTokens = { since: event.began, tokens: total };
+  setEventTokens(account, now, total);
   return { found: total - held, total };
 };
 
@@ -58,7 +66,6 @@ export const eventDataOf = (account: Account, now: Milliseconds): KeyedValue<'ev
     event: running?.event ?? Events.none,
     tokens: tokensOf(account, running),
     hoursLeft: running ? Math.max(0, Math.ceil((running.huntEnds - now) / HOUR)) : 0,
-    // Tokens and Shards for a skin, tokens alone, plays a day that bring tokens (arena, party, maker), and for a chest.
-    numbers: [20, 150, 60, 3, 2, 2, 40],
+    numbers: Object.values(eventNumbers),
   };
 };

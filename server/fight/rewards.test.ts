@@ -46,7 +46,7 @@ it('brings everything that comes with the levels, up to the last one', async () 
   ]);
   payOut(asker, { ...nothing, experience: 10_000_000 });
   expect(payOut(asker, { ...nothing, experience: 500 })).toMatchObject({ level: 100, levelProgress: 0, experience: 0 });
-  expect(asker.account.purchaseData.linkedShards).toBe(100);
+  expect(asker.account.purchaseData.unlinkedShards).toBe(100);
 });
 
 it('experience that doesn’t reach the next level is kept', () => {

@@ -1,6 +1,6 @@
 import { fetchAdCounters } from '../../protocol/messages/refresh.ts';
 import { AdClaimStatus, claimAd } from '../../protocol/messages/rewards.ts';
-import { gainShards } from '../../rules/gains.ts';
+import { gainLinkedShards } from '../../rules/gains.ts';
 import { answer, atNewDay } from '../handlers.ts';
 import { keep } from '../playerValues.ts';
 
@@ -29,7 +29,7 @@ export const ads = [
     const watched = account.adsWatched + 1;
     account.adsWatched = watched;
     account.paidAds = [...account.paidAds, { response, shards, watched }].slice(-ADS_A_DAY);
-    keep(asker, gainShards(account, shards));
+    keep(asker, gainLinkedShards(account, shards));
     return { status: AdClaimStatus.paid, shards, watched };
   }),
 

@@ -6,12 +6,12 @@ import {
   openDailyChest,
   RewardKind,
 } from '../../protocol/messages/rewards.ts';
-import { gainCoins, gainResources, gainShards } from '../../rules/gains.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
+import { gainReward } from '../../rules/rewards.ts';
 import { dayOf } from '../calendar.ts';
 import type { Chance } from '../chance.ts';
 import { type Asker, answer, atNewDay } from '../handlers.ts';
-import { keep } from '../playerValues.ts';
+import { keep, valuesOf } from '../playerValues.ts';
 import type { Character } from '../state/character.ts';
 
 const { shards, resource, coins } = RewardKind;
@@ -56,10 +56,7 @@ export const dailyChest = [
     const { opened } = account.dailyChests;
     const reward = fill(game.chance, character, chests[opened.length]!);
     const amount = reward.amount!;
-    if (reward.kind === shards) keep(asker, gainShards(account, amount));
-    if (reward.kind === resource)
-      keep(asker, gainResources(character, [{ resource: reward.resource!, count: amount }]));
-    if (reward.kind === coins) keep(asker, gainCoins(character, amount));
+    keep(asker, gainReward(valuesOf(asker), reward));
     account.dailyChests = { ...account.dailyChests, opened: [...opened, reward], lastDay: dayOf(game.clock.now()) };
     return { status: 0, reward: { ...reward, amount } };
   }),

@@ -59,6 +59,8 @@ export interface Character extends CharacterValues {
   arenaHeroes: { hero: number; fights: number; badges: number }[];
   /** Heroes that stay for another week. */
   keptHeroes: number[];
+  /** Last week's, with those of its rotation. */
+  lentBefore: number[];
 }
 
 const many = <T>(count: number, value: () => T): T[] => Array.from({ length: count }, value);
@@ -107,6 +109,7 @@ export const newCharacter = (player: number, path: number, colour: number, name:
   arenaWins: 0,
   arenaHeroes: [],
   keptHeroes: [],
+  lentBefore: [],
   mapPins: newCharacterValues.mapPins(),
   tutorialData: newCharacterValues.tutorialData(),
 });

@@ -30,7 +30,7 @@ it('gives things to the one that is meant, with what comes with a level', async 
   expect(ana.character.resourceData[3]).toEqual({ count: 100, seen: true });
   expect(ana.character.dungEquipSet[2]![4]).toEqual({ item: 7, level: 2 });
   const account = server.game.accountOf(ana.character.player)!;
-  expect(account.purchaseData.linkedShards).toBe(105);
+  expect(account.purchaseData).toMatchObject({ linkedShards: 5, unlinkedShards: 100 });
   expect(account).toMatchObject({ skins: [30, 31], titles: [0, 9, 10, 11, 12], flaresHP: [0, 5, 6, 7, 8, 14] });
   expect(bea.character.basicData.level).toBe(1);
 });

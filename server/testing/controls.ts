@@ -1,7 +1,7 @@
 import { LoginStatus } from '../../protocol/messages/login.ts';
-import { pushEventToken, pushNotice, TokenOutcome } from '../../protocol/messages/notices.ts';
+import { pushEventToken, pushNotice, ServerNotice, TokenOutcome } from '../../protocol/messages/notices.ts';
 import { fetchMastery, fetchOwned, fetchParty, type OwnedSort } from '../../protocol/messages/refresh.ts';
-import { gainCoins, gainPiece, gainResources, gainShards } from '../../rules/gains.ts';
+import { gainCoins, gainLinkedShards, gainPiece, gainResources, gainShards } from '../../rules/gains.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
 import { ARENA, GRAND_DUNGEON, MINUTE, type Place } from '../../rules/numbers.ts';
 import { type Forcible, forcible } from '../chance.ts';
@@ -83,7 +83,7 @@ const give = (game: Game, account: Account, gift: NonNullable<TestControls['give
   const resources = numbered(gift.resources).map(([resource, count]) => ({ resource, count }));
   keep(owner, { ...gainCoins(character, gift.coins ?? 0), ...gainResources(character, resources) });
   for (const [item, level] of numbered(gift.equipment)) keep(owner, gainPiece(character, { item, level: level - 1 }));
-  keep(owner, gainShards(account, gift.shards ?? 0));
+  keep(owner, gainLinkedShards(account, gift.shards ?? 0));
   account.purchaseData.unlinkedShards += gift.unlinkedShards ?? 0;
   account.purchaseData.masteryResets += gift.masteryResets ?? 0;
   for (const [entry, points] of numbered(gift.points)) character.masteryData[entry] = points;
@@ -147,6 +147,8 @@ const controls: { [C in keyof Required<TestControls>]: (game: Game, wanted: Requ
   },
   notice: (game, { notice, minutes, ...whom }) => {
     for (const account of concerned(game, whom)) {
+      // Its words promise them.
+      if (notice === ServerNotice.specialThanks) Object.assign(account, gainShards(account, 10));
       game.online.get(account)?.connection.push(pushNotice, { notice, minutes });
     }
   },
