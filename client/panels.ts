@@ -13,6 +13,7 @@ export const panels: PanelTable = {
   mapPin: async () => (await import('./village/MapPinPicker.tsx')).MapPinPicker,
   monster: async () => (await import('./bestiary/MonsterPage.tsx')).MonsterPage,
   patchNotes: async () => (await import('./settings/PatchNotesPanel.tsx')).PatchNotesPanel,
+  pathGuide: async () => (await import('./mastery/PathGuide.tsx')).PathGuide,
   resource: async () => (await import('./armory/ResourceCard.tsx')).ResourceCard,
   settings: async () => (await import('./settings/SettingsOverlay.tsx')).SettingsOverlay,
   terms: async () => (await import('./accounts/TermsPanel.tsx')).TermsPanel,

@@ -9,6 +9,7 @@ import { beginCheering } from './cheers.ts';
 import styles from './MasteryChamber.module.css';
 import { MasteryCircle } from './MasteryCircle.tsx';
 import { masteryChamberState } from './masteryChamber.ts';
+import { PathGuideButton } from './PathGuideButton.tsx';
 import { PathPanel } from './PathPanel.tsx';
 import { ResetButton } from './ResetButton.tsx';
 
@@ -57,6 +58,7 @@ export const MasteryChamber = observer(() => {
       <div className={styles.view} inert={affinityShown}>
         <MasteryCircle />
         <PathPanel />
+        <PathGuideButton />
       </div>
       <ResetButton />
       <ViewSwitch />
