@@ -70,6 +70,8 @@ export const dungeons = {
   keeperLevel: 10,
   /** How often a Dungeon Keeper waits behind the boss. It always does until a floor was completed once. */
   keeperChance: 0.35,
+  /** How many times its HP a Dungeon Keeper has against so many adventurers. */
+  keeperHp: [1, 1, 1.6, 2.1],
   /** Rooms of the Grand Dungeon from one boss to the next. It never ends. */
   grandDungeonRooms: 10,
 };
@@ -122,10 +124,10 @@ export const choiceTimes = { usual: 40, first: 5, newRoom: 10, checkpoint: 30 };
 
 /** What the equipment of an arena hero adds. `force` is Attack or Magic, whichever is stronger. */
 export const arenaKit = {
-  hp: 500,
-  force: 250,
-  defense: 150,
-  magicDefense: 150,
+  hp: 300,
+  force: 350,
+  defense: 80,
+  magicDefense: 80,
   criticalChance: 100,
   elementPower: 30,
 };

@@ -6,13 +6,12 @@ export interface GameState {
   /** The player id that the next new character gets. */
   nextPlayer: number;
   nextNotification: number;
-  nextFight: number;
 }
 
 /** Lower ids belong to those who live in the village. */
 const FIRST_PLAYER = 70_000;
 
-export const newGameState = (): GameState => ({ nextPlayer: FIRST_PLAYER, nextNotification: 1, nextFight: 1 });
+export const newGameState = (): GameState => ({ nextPlayer: FIRST_PLAYER, nextNotification: 1 });
 
 export const gameStates = table({
   name: 'game',

@@ -4,6 +4,7 @@ import { FightMode } from '../../../rules/enumerations.ts';
 import { gainShards } from '../../../rules/gains.ts';
 import type { FloorIndex } from '../../../rules/numbers.ts';
 import { countMonster } from '../../../rules/runs.ts';
+import type { Chance } from '../../chance.ts';
 import { addTitles, gainTitles } from '../../gains.ts';
 import type { Asker } from '../../handlers.ts';
 import { countRun, recordDepth, recordFloorScore } from '../../rankings/recordScore.ts';
@@ -12,7 +13,7 @@ import { rewards as bounty, grandDungeonParty } from '../balanceTable.ts';
 import { experienceFrom } from '../experience.ts';
 import { type Loot, lootOf, lootTogether, noLoot } from '../loot.ts';
 import { payOut } from '../payOut.ts';
-import type { Encounter } from '../rooms.ts';
+import { type Encounter, monsterNumbered } from '../rooms.ts';
 import { encountersIn, type PartyFight, type PlayerFighter } from './partyFight.ts';
 import { nothingGained, type PlayersEnd, skippedTooMany } from './playersEnd.ts';
 import type { PlayedPartyTurn } from './playPartyTurn.ts';
@@ -37,8 +38,15 @@ const thankHelper = ({ game, account, character }: Asker, floor: FloorIndex): vo
   for (const key of ['dkHelp', 'purchaseData'] as const) game.tellChanged(account, keyRequest(key));
 };
 
+/** Of three monsters, an ordinary one is left to the others. */
+const sharedOut = (beaten: readonly Encounter[], chance: Chance): readonly Encounter[] => {
+  if (beaten.length === 1) return beaten;
+  const left = chance.pick(beaten.filter(({ monster }) => monsterNumbered(monster).rank === 'ordinary'));
+  return beaten.filter((encounter) => encounter !== left);
+};
+
 const lootFor = ({ game }: Asker, beaten: readonly Encounter[], isLastRoom: boolean): Loot => {
-  const loot = lootTogether(...beaten.map((encounter) => lootOf(encounter, game.chance)));
+  const loot = lootTogether(...sharedOut(beaten, game.chance).map((encounter) => lootOf(encounter, game.chance)));
   if (!isLastRoom) return loot;
   const level = Math.max(...beaten.map((encounter) => encounter.level));
   return { ...loot, experience: loot.experience + Math.round(experienceFrom(level) * bounty.partyFloor) };

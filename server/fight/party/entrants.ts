@@ -1,5 +1,4 @@
 import { catalogues } from '../../../content/catalogues.ts';
-import { FighterKind } from '../../../rules/enumerations.ts';
 import { LAST_LEVEL } from '../../../rules/levels.ts';
 import { ARENA, type FloorIndex, GRAND_DUNGEON, type Place } from '../../../rules/numbers.ts';
 import type { StatSources } from '../../../rules/stats/statTotals.ts';
@@ -8,10 +7,9 @@ import { type Player, playerOf } from '../../players/players.ts';
 import type { Villager } from '../../players/villagers.ts';
 import type { Character } from '../../state/character.ts';
 import { arenaHero, heroSources } from '../arenaHeroes.ts';
-import { adventurerFrom, healthy } from '../combatant.ts';
-import { noLoot } from '../loot.ts';
+import { healthy } from '../combatant.ts';
 import { dress, wantsOf } from '../simulation/builds.ts';
-import type { PlayerFighter } from './partyFight.ts';
+import { newFighter, type PlayerFighter } from './partyFight.ts';
 
 const LAST_FLOOR = 10;
 
@@ -49,26 +47,11 @@ export const helperSources = (player: Player, floor: FloorIndex): StatSources =>
 export const enterAs = (player: Player, sources: StatSources): PlayerFighter => {
   const { name, skin, colour, hpFlare } = player.basicData;
   return {
-    kind: FighterKind.player,
+    ...newFighter(sources),
     player: player.player,
     isVillager: 'habit' in player,
-    sources,
     looks: { name, skin, colour, hpFlare },
     rankPoints: player.pvpRanking.points,
-    hero: 0,
-    state: healthy(adventurerFrom(sources)),
-    uses: {},
-    choice: null,
-    lastChoice: null,
-    decidesAt: 0,
-    skipSpent: false,
-    idle: { inRoom: 0, inARow: 0 },
-    lost: 0,
-    bursts: 0,
-    score: 0,
-    gathered: noLoot(),
-    hasLeft: false,
-    news: null,
   };
 };
 

@@ -15,8 +15,9 @@ import { isKeeper } from '../rooms.ts';
 import type { SoloRun } from '../soloRun.ts';
 import { enterAs, helperSources } from './entrants.ts';
 import { lineUp, standing } from './partyFight.ts';
+import { newFight } from './playPartyTurn.ts';
 import { isFighting } from './runningFights.ts';
-import { beginFight, newFight } from './startPartyFight.ts';
+import { beginFight } from './startPartyFight.ts';
 
 /** How long somebody is looked for. */
 const SEARCH_TIME = 30_000;
@@ -81,10 +82,10 @@ const meetKeeper = (game: Game, caller: number, helper: number): void => {
   const { dungeon, floor } = run;
   const heroes = [enterAs(character, run.hero), enterAs(friend, helperSources(friend, floor))];
   beginFight(game, {
-    ...newFight(game, FightMode.dungeon, { dungeon, floor }),
+    ...newFight(FightMode.dungeon, { dungeon, floor }, game.chance),
     help: { caller, helper },
     rooms: 1,
-    fighters: [...lineUp(heroes), ...lineUp([standing(run.monster)])],
+    fighters: [...lineUp(heroes), ...lineUp([standing(run.monster, 2)])],
   });
 };
 

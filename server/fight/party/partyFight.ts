@@ -1,12 +1,13 @@
 import { TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
 import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
 import { type FighterState, newFighterState } from '../../../rules/fight/applyTurn.ts';
-import type { Colour, FighterNumber, Milliseconds } from '../../../rules/numbers.ts';
+import { type Colour, DEFAULT_COLOUR, type FighterNumber, type Milliseconds } from '../../../rules/numbers.ts';
 import type { StatSources } from '../../../rules/stats/statTotals.ts';
 import { arenaHero } from '../arenaHeroes.ts';
+import { dungeons } from '../balanceTable.ts';
 import { adventurerFrom, type Combatant, healthy, monster } from '../combatant.ts';
 import type { Choice, Fight } from '../fight.ts';
-import type { Loot } from '../loot.ts';
+import { type Loot, noLoot } from '../loot.ts';
 import { type Encounter, isKeeper, type Place } from '../rooms.ts';
 import type { SkillUses } from '../skillUses.ts';
 import type { Challenge } from './challenges.ts';
@@ -63,7 +64,6 @@ export type PartyFighter = PlayerFighter | MonsterFighter;
 
 /** A fight of several players, as the server keeps it. */
 export interface PartyFight extends Place {
-  id: number;
   mode: FightMode;
   /** Changes no rating and counts for nothing. */
   friendly: boolean;
@@ -128,11 +128,35 @@ export const teamIn = ({ fighters }: PartyFight, team: 0 | 1): (PartyFighter | n
 export const numberOf = ({ fighters }: PartyFight, player: number): FighterNumber =>
   fighters.findIndex((fighter) => isPlayer(fighter) && fighter.player === player);
 
-export const standing = (encounter: Encounter): MonsterFighter => ({
-  kind: FighterKind.monster,
-  encounter,
-  state: healthy(monster(encounter.monster, encounter.level)),
+/** A monster as it waits for so many adventurers. */
+export const standing = (encounter: Encounter, adventurers: number): MonsterFighter => {
+  const state = healthy(monster(encounter.monster, encounter.level));
+  const factor = isKeeper(encounter.monster) ? dungeons.keeperHp[adventurers]! : 1;
+  return { kind: FighterKind.monster, encounter, state: newFighterState(Math.round(state.maxHp * factor)), uses: {} };
+};
+
+/** An adventurer at the entrance, whoever it is. */
+export const newFighter = (sources: StatSources): PlayerFighter => ({
+  kind: FighterKind.player,
+  player: 0,
+  isVillager: true,
+  sources,
+  looks: { name: '', skin: 1, colour: DEFAULT_COLOUR, hpFlare: 0 },
+  rankPoints: 0,
+  hero: 0,
+  state: healthy(adventurerFrom(sources)),
   uses: {},
+  choice: null,
+  lastChoice: null,
+  decidesAt: 0,
+  skipSpent: false,
+  idle: { inRoom: 0, inARow: 0 },
+  lost: 0,
+  bursts: 0,
+  score: 0,
+  gathered: noLoot(),
+  hasLeft: false,
+  news: null,
 });
 
 /** The places of a team, empty ones too. */

@@ -1,18 +1,25 @@
-import { catalogues } from '../../../content/catalogues.ts';
 import { FightOutcome } from '../../../protocol/messages/partyFight.ts';
 import type { TurnBlock } from '../../../protocol/records.ts';
 import { FightMode } from '../../../rules/enumerations.ts';
 import { newFighterState } from '../../../rules/fight/applyTurn.ts';
-import { scriptTurn } from '../../../rules/fight/playback/scriptTurn.ts';
 import { type FighterNumber, type Milliseconds, SKIPPED_TURN } from '../../../rules/numbers.ts';
 import type { Chance } from '../../chance.ts';
 import { dungeons } from '../balanceTable.ts';
 import { type Choice, type Fight, winnerOf } from '../fight.ts';
 import { chooseForMonster } from '../monsterChoice.ts';
 import { playTurn } from '../playTurn.ts';
-import { type Encounter, enterPartyRoom, isKeeper, keeperOf, monsterNumbered } from '../rooms.ts';
+import {
+  type Encounter,
+  enterPartyRoom,
+  isKeeper,
+  keeperOf,
+  monsterNumbered,
+  type Place,
+  roomCountOf,
+} from '../rooms.ts';
 import { burstsOf, scoreOf } from '../score.ts';
 import { usesAfter } from '../skillUses.ts';
+import { turnLength } from '../turnLength.ts';
 import { newChallenge, watchTurn } from './challenges.ts';
 import {
   encountersIn,
@@ -23,9 +30,29 @@ import {
   type PartyFight,
   type PartyFighter,
   type PlayerFighter,
+  playersOf,
   standing,
   teamOf,
 } from './partyFight.ts';
+
+/** A fight in its first room, with nobody in it yet. */
+export const newFight = (mode: FightMode, place: Place, chance: Chance): PartyFight => ({
+  mode,
+  ...place,
+  friendly: false,
+  help: null,
+  room: 1,
+  rooms: mode === FightMode.dungeon ? roomCountOf(place.floor) : 0,
+  fighters: [],
+  turn: 1,
+  roomTurns: 0,
+  challenge: mode === FightMode.grandDungeon ? newChallenge(0, chance) : null,
+  chat: [],
+  over: false,
+  desertedAt: 0,
+  opens: 0,
+  deadline: 0,
+});
 
 export interface PlayedPartyTurn {
   /** As it stands when the turn is over; another room is entered after that. */
@@ -41,16 +68,6 @@ export interface PlayedPartyTurn {
   /** The rooms before the Dungeon Keeper's are done. */
   regularRoomsDone: boolean;
 }
-
-const tables = { skillAt: (number: number) => catalogues.skills[number]!, statusEffects: catalogues.statusEffects };
-
-export const lengthOf = (turn: TurnBlock, { fighters }: Fight): Milliseconds =>
-  scriptTurn(
-    turn,
-    fighters,
-    fighters.map(() => ({ text: '' })),
-    tables,
-  ).length;
 
 const choiceOf = (fight: Fight, fighter: PartyFighter, number: FighterNumber, chance: Chance): Choice | undefined => {
   if (fighter.state.hp === 0) return undefined;
@@ -132,7 +149,7 @@ export const enterNextRoom = (fight: PartyFight, next: readonly Encounter[], cha
   }));
   return {
     ...entered,
-    fighters: [...entered.fighters.slice(0, 3), ...lineUp(next.map(standing))],
+    fighters: [...entered.fighters.slice(0, 3), ...lineUp(next.map((one) => standing(one, playersOf(fight).length)))],
     room: fight.room + (keeperNext ? 0 : 1),
     roomTurns: 0,
     challenge: fight.challenge && newChallenge(fight.challenge.number, chance),
@@ -155,7 +172,7 @@ export const playPartyTurn = (before: PartyFight, keeperIsSure: boolean, chance:
     roomTurns: after.turns,
     challenge: before.challenge && watchTurn(before.challenge, turn, fight.fighters, after.fighters, roomWon),
   };
-  const common = { turn, length: lengthOf(turn, fight), beaten: [], next: [], regularRoomsDone: false };
+  const common = { turn, length: turnLength(turn, fight.fighters), beaten: [], next: [], regularRoomsDone: false };
   if (winner === undefined) return { ...common, fight: played, outcome: FightOutcome.goesOn };
   if (!roomWon) {
     const outcome = winner === 0 ? FightOutcome.firstTeamWon : FightOutcome.secondTeamWon;

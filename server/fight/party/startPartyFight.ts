@@ -4,12 +4,12 @@ import type { FloorIndex, Place } from '../../../rules/numbers.ts';
 import { fightModeAt } from '../../../rules/party.ts';
 import type { Game } from '../../game.ts';
 import { choiceTimes } from '../balanceTable.ts';
-import { enterPartyRoom, roomCountOf } from '../rooms.ts';
-import { newChallenge } from './challenges.ts';
+import { enterPartyRoom } from '../rooms.ts';
 import { entrant } from './entrants.ts';
 import { goOn, openChoice } from './fightClock.ts';
 import { recordFor } from './fightFrames.ts';
 import { isPlayer, lineUp, type PartyFight, standing } from './partyFight.ts';
+import { newFight } from './playPartyTurn.ts';
 import { keepFight } from './runningFights.ts';
 
 export { runningFightOf } from './runningFights.ts';
@@ -34,26 +34,6 @@ export const beginFight = (game: Game, fight: PartyFight): void => {
   goOn(game, fight);
 };
 
-/** A fight in its first room, with nobody in it yet. */
-export const newFight = (game: Game, mode: FightMode, place: Pick<PartyFight, 'dungeon' | 'floor'>): PartyFight => ({
-  id: game.state.nextFight++,
-  mode,
-  ...place,
-  friendly: false,
-  help: null,
-  room: 1,
-  rooms: mode === FightMode.dungeon ? roomCountOf(place.floor) : 0,
-  fighters: [],
-  turn: 1,
-  roomTurns: 0,
-  challenge: mode === FightMode.grandDungeon ? newChallenge(0, game.chance) : null,
-  chat: [],
-  over: false,
-  desertedAt: 0,
-  opens: 0,
-  deadline: 0,
-});
-
 /**
  * Begins a fight and tells everybody in it. Whoever forms parties calls this once all are ready; presets and heroes are
  * taken from the characters as they are stored then.
@@ -62,8 +42,9 @@ export const startPartyFight = (game: Game, { place, teams, friendly = false }: 
   const mode = fightModeAt(place);
   const where = { dungeon: game.chance.whole(1, 2), floor: mode === FightMode.arena ? 0 : (place as FloorIndex) };
   const [first = [], second = []] = teams.map((team) => team.map((player) => entrant(game, player, place)));
-  const enemies = mode === FightMode.arena ? second : enterPartyRoom(where, 1, game.chance).map(standing);
-  const fight = { ...newFight(game, mode, where), friendly, fighters: [...lineUp(first), ...lineUp(enemies)] };
+  const enemies =
+    mode === FightMode.arena ? second : enterPartyRoom(where, 1, game.chance).map((one) => standing(one, first.length));
+  const fight = { ...newFight(mode, where, game.chance), friendly, fighters: [...lineUp(first), ...lineUp(enemies)] };
   beginFight(game, fight);
   return fight;
 };

@@ -1,13 +1,17 @@
+import type { Milliseconds } from '../../../rules/numbers.ts';
 import type { StatSources } from '../../../rules/stats/statTotals.ts';
 import { Chance } from '../../chance.ts';
 import { isKeeper, type Place } from '../rooms.ts';
-import { beginRun, playSoloTurn } from '../soloRun.ts';
+import { beginRun, fightOf, playSoloTurn } from '../soloRun.ts';
+import { turnLength } from '../turnLength.ts';
 import type { Player } from './players.ts';
 
 export interface RoomReport {
   won: boolean;
   keeper: boolean;
   turns: number;
+  /** Until the last turn had played, without the time that players think. */
+  time: Milliseconds;
   /** The part of the HP that the adventurer left the room with. */
   hpLeft: number;
 }
@@ -17,13 +21,16 @@ export const simulateRun = (place: Place, hero: StatSources, player: Player, see
   const chance = new Chance(seed);
   const rooms: RoomReport[] = [];
   let run = beginRun(place, hero, chance);
+  let time = 0;
   while (!run.over) {
-    const { run: after, beaten } = playSoloTurn(run, player(run, chance), true, chance);
+    const { run: after, beaten, turn } = playSoloTurn(run, player(run, chance), true, chance);
+    time += turnLength(turn, fightOf(run).fighters);
     const ended = beaten !== undefined || after.over;
     if (ended) {
       const { hp, maxHp } = after.heroState;
       const keeper = isKeeper(run.monster.monster);
-      rooms.push({ won: beaten !== undefined, keeper, turns: run.roomTurns + 1, hpLeft: hp / maxHp });
+      rooms.push({ won: beaten !== undefined, keeper, turns: run.roomTurns + 1, time, hpLeft: hp / maxHp });
+      time = 0;
     }
     run = after;
   }
