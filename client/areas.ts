@@ -6,4 +6,5 @@ export const areas: AreaTable = {
   [MapAreas.armory]: async () => (await import('./armory/ArmoryScreen.tsx')).ArmoryScreen,
   [MapAreas.dungeon]: async () => (await import('./dungeon/DungeonPortal.tsx')).DungeonPortal,
   [MapAreas.mastery]: async () => (await import('./mastery/MasteryChamber.tsx')).MasteryChamber,
+  [MapAreas.multi]: async () => (await import('./party/MultiplayerPortal.tsx')).MultiplayerPortal,
 };

@@ -9,6 +9,7 @@ import { dungeonMenuModel, selectDungeon } from './dungeonMenu.ts';
 import { EnterButton } from './EnterButton.tsx';
 import { enterDungeonFloor } from './enterDungeonFloor.ts';
 import { FloorList } from './FloorList.tsx';
+import { FloorTile } from './FloorTile.tsx';
 
 const dungeons = dungeonTable.slice(1).map((dungeon, place) => ({ ...dungeon, number: place + 1 }));
 
@@ -39,11 +40,15 @@ const Header = observer(() => {
 });
 
 const DungeonPages = observer(() => {
-  const { currentDungeon, selectedFloor, busy } = dungeonMenuModel;
+  const { currentDungeon, selectedFloor, offsets, busy } = dungeonMenuModel;
   return (
     <div className={styles.pages}>
       <Pager
-        pages={dungeons.map(({ number }) => () => <FloorList dungeon={number} selectedFloor={selectedFloor} />)}
+        pages={dungeons.map(({ number, floors }) => () => (
+          <FloorList offsets={offsets} list={number} hasBar={selectedFloor >= 0} chosen={selectedFloor}>
+            {(floor) => <FloorTile key={floors[floor]!.name} dungeon={number} floor={floor} />}
+          </FloorList>
+        ))}
         page={currentDungeon - 1}
         onChange={(page) => selectDungeon(page + 1)}
         fixed={busy.isUp}

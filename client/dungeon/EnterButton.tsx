@@ -29,11 +29,14 @@ interface Props {
 
 const CANTEEN_LEVEL = 10;
 
-/** Teal, or grey while a portal has no charge. */
-const lights = {
-  charged: ['var(--white)', 'var(--teal)', '#1bc49e'],
-  empty: ['var(--white)', '#ebebeb', 'var(--pale-grey)'],
+/** From the inside out. */
+const lights: Record<PresetMode, readonly string[]> = {
+  [PresetMode.solo]: ['var(--white)', 'var(--teal)', '#1bc49e'],
+  [PresetMode.party]: ['var(--white)', '#8b14e0', '#6e07b8'],
+  [PresetMode.keeperHelp]: ['#09d8c2', '#07a090', '#05786b'],
 };
+/** While a portal has no charge. */
+const grey = ['var(--white)', '#ebebeb', 'var(--pale-grey)'];
 
 const CanteenButton = observer(() => {
   if (currentLevel() <= CANTEEN_LEVEL) return null;
@@ -59,7 +62,7 @@ const CanteenButton = observer(() => {
 const Bar = observer(({ label, place, mode = PresetMode.solo, entryStamp, enabled, onEnter, onClose }: Props) => {
   const isEmpty = mode === PresetMode.solo && dataStore.read('dungTimers').charges[place] === 0;
   const [shownAt] = useState(Date.now);
-  const [inner, middle, outer] = lights[isEmpty ? 'empty' : 'charged'];
+  const [inner, middle, outer] = isEmpty ? grey : lights[mode];
   return (
     <div className={styles.bar} style={{ '--inner': inner, '--middle': middle, '--outer': outer }}>
       <div className={styles.base} style={{ clipPath: clipShapes.flaredTab }} />

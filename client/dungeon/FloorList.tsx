@@ -1,44 +1,51 @@
-import { useLayoutEffect, useRef } from 'react';
-import { dungeonTable } from '../../rules/dungeons.ts';
-import type { FloorIndex } from '../../rules/numbers.ts';
-import { dungeonMenuModel } from './dungeonMenu.ts';
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { FLOOR_COUNT, type FloorIndex } from '../../rules/numbers.ts';
 import styles from './FloorList.module.css';
-import { FloorTile } from './FloorTile.tsx';
 
 const MAKING_ROOM = 200;
 
-/** The floors of a dungeon, the first one at the foot of the screen. */
-export const FloorList = ({ dungeon, selectedFloor }: { dungeon: number; selectedFloor: FloorIndex }) => {
-  const list = useRef<HTMLDivElement>(null);
+interface Props {
+  /** How far each list is scrolled, and which of them this is. */
+  offsets: number[];
+  list: number;
+  /** A bar covers the foot of the list. */
+  hasBar: boolean;
+  /** The floor that was chosen last, -1 for none. */
+  chosen: FloorIndex;
+  children: (floor: FloorIndex) => ReactNode;
+}
+
+/** Tiles of all floors, the first one at the foot of the screen. */
+export const FloorList = ({ offsets, list, hasBar, chosen, children }: Props) => {
+  const scroller = useRef<HTMLDivElement>(null);
   const room = useRef<HTMLDivElement>(null);
   const roomBefore = useRef<number>(undefined);
 
   useLayoutEffect(() => {
-    list.current!.scrollTop = dungeonMenuModel.offsets[dungeon] ?? 0;
-  }, [dungeon]);
+    scroller.current!.scrollTop = offsets[list] ?? 0;
+  }, [offsets, list]);
 
   // The first floor makes way for the bar that comes up. Any other one stays under the player's finger.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the room changes with the bar
   useLayoutEffect(() => {
     const height = room.current!.offsetHeight;
     const growth = height - (roomBefore.current ?? height);
-    const { scrollTop } = list.current!;
-    if (growth > 0 ? selectedFloor > 0 : scrollTop <= growth) list.current!.scrollTop = scrollTop - growth;
+    const { scrollTop } = scroller.current!;
+    if (growth > 0 ? chosen > 0 : scrollTop <= growth) scroller.current!.scrollTop = scrollTop - growth;
     else room.current!.animate([{ height: `${height - growth}px` }, {}], { duration: MAKING_ROOM, easing: 'ease' });
     roomBefore.current = height;
-  }, [selectedFloor]);
+  }, [hasBar, chosen]);
 
   return (
     <div
-      ref={list}
+      ref={scroller}
       className={styles.list}
       onScroll={({ currentTarget }) => {
-        dungeonMenuModel.offsets[dungeon] = currentTarget.scrollTop;
+        offsets[list] = currentTarget.scrollTop;
       }}
     >
-      <div ref={room} className={selectedFloor >= 0 ? styles.roomForBar : styles.room} />
-      {dungeonTable[dungeon]!.floors.map(({ name }, floor) => (
-        <FloorTile key={name} dungeon={dungeon} floor={floor} />
-      ))}
+      <div ref={room} className={hasBar ? styles.roomForBar : styles.room} />
+      {Array.from({ length: FLOOR_COUNT }, (_, floor) => children(floor))}
     </div>
   );
 };

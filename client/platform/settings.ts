@@ -17,7 +17,8 @@ export const settings = {
   termsUrl: env.VITE_TERMS_URL || sitePage('terms'),
   privacyUrl: env.VITE_PRIVACY_URL || sitePage('privacy'),
   oldTermsUrl: env.VITE_OLD_TERMS_URL || sitePage('terms-before-april-2022'),
-  communityInviteUri: env.VITE_COMMUNITY_URL || sitePage('community'),
+  /** Without an address, nobody is invited. */
+  communityInviteUri: env.VITE_COMMUNITY_URL || '',
   forumUrl: env.VITE_FORUM_URL || sitePage('forum'),
   storeUrlIos: env.VITE_STORE_URL_IOS || sitePage('store-ios'),
   storeUrlAndroid: env.VITE_STORE_URL_ANDROID || sitePage('store-android'),

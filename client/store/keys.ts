@@ -2,7 +2,7 @@ import { HouseObtainedVia } from '../../protocol/catalogues/records.ts';
 import { usualEventNumbers } from '../../rules/events.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
 import { newAccountValues, newCharacterValues } from '../../rules/newPlayer.ts';
-import { CHARACTER_SLOTS, DEFAULT_COLOUR, FELLOWS, FLOOR_COUNT } from '../../rules/numbers.ts';
+import { CHARACTER_SLOTS, FELLOWS, FLOOR_COUNT } from '../../rules/numbers.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { newPartyFight, newSoloFight } from './fightValues.ts';
 import { withSummary } from './makerSets.ts';
@@ -26,13 +26,8 @@ const zeros = (count: number): number[] => Array(count).fill(0);
 export const newPartyMember = (): PartyMember => ({
   state: 0,
   playerId: 0,
-  level: 1,
-  skin: 1,
-  colour: DEFAULT_COLOUR,
-  name: '',
   availability: 0,
   queues: [],
-  finalPath: 0,
   pick: { hero: 0, skin: 0 },
 });
 

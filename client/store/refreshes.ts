@@ -29,6 +29,8 @@ import { defaults, newPartyMember } from './keys.ts';
 import { asking, keyed, type Refresh } from './refreshing.ts';
 import type { ArenaWeek, Options, Party, PartyMember } from './values.ts';
 
+/** A party moves on while somebody has no network. */
+const ALWAYS = 0;
 const OFTEN = 5;
 const SELDOM = 20;
 /** Who else is there changes all the time. */
@@ -77,33 +79,20 @@ const toArenaWeek = (answer: AnswerOf<typeof fetchArenaWeek>): ArenaWeek => {
 
 type PartyAnswer = AnswerOf<typeof fetchParty>;
 
-/** Name and level don't travel with the party. They come with the player's display row. */
-const toPartyMember = ({ state, member }: PartyAnswer['members'][number], now: PartyMember): PartyMember => {
+const toPartyMember = ({ state, member }: PartyAnswer['members'][number]): PartyMember => {
   if (!member) return newPartyMember();
-  const { player, presence, hero, heroSkin, finalPath, skin, colour } = member;
-  const known = now.playerId === player ? now : newPartyMember();
-  const { name, level } = dataStore.rowOf('displayData', player) ?? known;
-  return {
-    state: state as MemberState,
-    playerId: player,
-    level,
-    name,
-    skin,
-    colour,
-    finalPath,
-    ...presence,
-    pick: { hero, skin: heroSkin },
-  };
+  const { player, presence, hero, heroSkin } = member;
+  return { state: state as MemberState, playerId: player, ...presence, pick: { hero, skin: heroSkin } };
 };
 
-const toParty = (answer: PartyAnswer, now: Party): Party => ({
+const toParty = (answer: PartyAnswer): Party => ({
   own: {
     ...answer.own,
     matchToStart: answer.match,
     helpQueues: answer.helpQueues,
     pick: { hero: answer.hero, skin: answer.heroSkin },
   },
-  members: [toPartyMember(answer.members[0]!, now.members[0]), toPartyMember(answer.members[1]!, now.members[1])],
+  members: [toPartyMember(answer.members[0]!), toPartyMember(answer.members[1]!)],
 });
 
 /** How each value is fetched. What is missing here lives on the device alone, or belongs to a room above. */
@@ -169,9 +158,7 @@ export const refreshes = {
   dkHelp: keyed(OFTEN, 'dkHelp', same),
   connPlayers: keyed(CONNECTED, 'connPlayers', same),
 
-  partyStatus: asking(OFTEN, fetchParty, nothing, (answer, read) => ({
-    partyStatus: toParty(answer, read('partyStatus')),
-  })),
+  partyStatus: asking(ALWAYS, fetchParty, nothing, (answer) => ({ partyStatus: toParty(answer) })),
   followedList: keyed(SELDOM, 'followedList', same),
   followedAv: keyed(OFTEN, 'followedAv', (rows) =>
     rows.map(({ status, minutes }) => ({ status: status as PlayerStatus, minutes })),

@@ -18,7 +18,6 @@ import {
 import { fetchNews, fetchRewardState, fetchRewardTable, newsEntry } from '../../protocol/messages/rewards.ts';
 import { type FakeServer, startFakeServer } from '../net/fakeServer.ts';
 import { dataStore } from './dataStore.ts';
-import { setDisplayRows } from './playerRows.ts';
 import { storeGet, storeRefresh } from './synchronisation.ts';
 
 /** The browser's decoder is a file of its own, which nobody serves here. */
@@ -150,9 +149,8 @@ describe('what the server sends becomes', () => {
     expect(dataStore.read('eventData').numbers).toMatchObject({ discountTokens: 1, makerQuota: 6, chestTokens: 7 });
   });
 
-  it('the party, with names that are known from elsewhere', async () => {
-    const look = { skin: 9, colour: 0xff112233, finalPath: 0, rankingFlare: 0, profileFlare: 0 };
-    await setDisplayRows([[300, { ...look, name: 'Bea', level: 40 }]]);
+  it('the party', async () => {
+    const look = { skin: 9, colour: 0xff112233, finalPath: 0 };
     const member = { player: 300, presence: { availability: 2, queues: [50] }, hero: 3, heroSkin: 8, ...look };
     server.answer(fetchParty, {
       own: { availability: 1, queues: [0, 100] },
@@ -165,7 +163,7 @@ describe('what the server sends becomes', () => {
     await storeRefresh('partyStatus');
     const { own, members } = dataStore.read('partyStatus');
     expect(own).toMatchObject({ availability: 1, queues: [0, 100], matchToStart: 2, helpQueues: [4] });
-    expect(members[0]).toMatchObject({ playerId: 300, name: 'Bea', level: 40, skin: 9, pick: { hero: 3, skin: 8 } });
+    expect(members[0]).toMatchObject({ playerId: 300, availability: 2, queues: [50], pick: { hero: 3, skin: 8 } });
     expect(members[1]).toMatchObject({ state: 0, playerId: 0 });
   });
 

@@ -6,7 +6,7 @@ import type { DisplayRow } from '../../protocol/records.ts';
 import type { ArenaTier, MemberState, PlayerStatus } from '../../rules/enumerations.ts';
 import type { EventNumbers } from '../../rules/events.ts';
 import type { newAccountValues } from '../../rules/newPlayer.ts';
-import type { CharacterSlot, Colour, FloorIndex, Milliseconds, Place } from '../../rules/numbers.ts';
+import type { CharacterSlot, FloorIndex, Milliseconds, Place } from '../../rules/numbers.ts';
 import type { PlayerValues } from '../../rules/values.ts';
 import type { PartyFight, SoloFight, Status } from './fightValues.ts';
 
@@ -16,18 +16,13 @@ interface HeroPick {
   skin: number;
 }
 
+/** One of the other two places of the party. How somebody looks stands with the other players' looks. */
 export interface PartyMember {
   state: MemberState;
   playerId: number;
-  level: number;
-  skin: number;
-  colour: Colour;
-  /** Empty while it isn't known yet. */
-  name: string;
-  /** 0 unavailable, 1 available, 2 busy. */
+  /** 0 away, 1 here, 2 busy. */
   availability: number;
   queues: Place[];
-  finalPath: number;
   pick: HeroPick;
 }
 

@@ -1,0 +1,26 @@
+import { observer } from 'mobx-react-lite';
+import { dataStore } from '../store/dataStore.ts';
+import { AdventurersGlyph } from '../views/glyphs.ts';
+import { OutlinedText } from '../views/OutlinedText.tsx';
+import styles from './ConnectedAdventurersBadge.module.css';
+import { GRAND_DUNGEON_PLACE, showConnectedPlayers } from './connectedPlayers.ts';
+
+const MANY = 200;
+
+/** How many are at a floor, or at the Grand Dungeon (8), right now. A tap shows who. */
+export const ConnectedAdventurersBadge = observer(({ place }: { place: number }) => {
+  const counts = dataStore.read('connPlayers');
+  const count = (counts[place] ?? 0) + (place === GRAND_DUNGEON_PLACE ? (counts[place + 1] ?? 0) : 0);
+  return (
+    <button
+      type="button"
+      aria-label={`${count} connected adventurers`}
+      className={styles.badge}
+      data-empty={count === 0}
+      onClick={() => showConnectedPlayers(place)}
+    >
+      <OutlinedText>{count > MANY ? `${MANY}+` : count}</OutlinedText>
+      <AdventurersGlyph />
+    </button>
+  );
+});

@@ -1,0 +1,103 @@
+import { makeAutoObservable } from 'mobx';
+import { PresetMode } from '../../protocol/messages/armory.ts';
+import { TutorialPlace } from '../../rules/enumerations.ts';
+import type { FloorIndex, Place } from '../../rules/numbers.ts';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
+import { screenEntered } from '../app/places.ts';
+import { playSoundEffect } from '../app/soundEffects.ts';
+import { characterMenuState } from '../character/characterMenu.ts';
+import { gameModelsReset } from '../net/accountData.ts';
+import { equipmentPreset } from '../player/equipmentSets.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { updateQueues } from './queues.ts';
+
+/** What the player queues for: matches with others, or calls for help against Dungeon Keepers. */
+export const MenuTab = { matches: 0, help: 1 } as const;
+export type MenuTab = (typeof MenuTab)[keyof typeof MenuTab];
+
+const presetModes = { [MenuTab.matches]: PresetMode.party, [MenuTab.help]: PresetMode.keeperHelp };
+
+const toggled = <P extends Place>(places: readonly P[], place: P): P[] =>
+  places.includes(place) ? places.filter((other) => other !== place) : [...places, place];
+
+/** What the player has ticked at the multiplayer portal. It stays while they are elsewhere. */
+class MultiplayerMenuState {
+  tab: MenuTab = MenuTab.matches;
+  /** By tab, in the order in which they were ticked. */
+  ticks: readonly (readonly FloorIndex[])[] = [[], []];
+  /** By tab, how far the floors are scrolled. */
+  readonly offsets: number[] = [];
+
+  constructor() {
+    makeAutoObservable(this, { offsets: false }, { autoBind: true });
+  }
+
+  /** Ticked on the present tab. */
+  get floors(): readonly FloorIndex[] {
+    return this.ticks[this.tab]!;
+  }
+
+  get mode(): PresetMode {
+    return presetModes[this.tab];
+  }
+
+  showTab(tab: MenuTab): void {
+    this.tab = tab;
+  }
+
+  tick(floors: readonly FloorIndex[], tab = this.tab): void {
+    this.ticks = this.ticks.with(tab, floors);
+  }
+}
+
+export const multiplayerMenuState = new MultiplayerMenuState();
+
+gameModelsReset.listen(() => {
+  multiplayerMenuState.showTab(MenuTab.matches);
+  for (const tab of Object.values(MenuTab)) multiplayerMenuState.tick([], tab);
+});
+
+/** Tells the villagers where the player is. */
+export const reportTab = (): void => screenEntered(TutorialPlace.multi, multiplayerMenuState.tab);
+
+export const selectTab = (tab: number): void => {
+  multiplayerMenuState.showTab(tab as MenuTab);
+  playSoundEffect(MenuSound.click);
+  reportTab();
+};
+
+/** The character menu shows what is worn on the floor that was ticked last. */
+const showTicks = (floors: readonly FloorIndex[]): void => {
+  const { mode, tick } = multiplayerMenuState;
+  tick(floors);
+  const last = floors.at(-1);
+  if (last === undefined) characterMenuState.clearEquipSetContext();
+  else characterMenuState.setEquipSetContext(equipmentPreset(last, mode), last, mode);
+};
+
+export const toggleFloor = (floor: FloorIndex): void => {
+  const floors = toggled(multiplayerMenuState.floors, floor);
+  showTicks(floors);
+  if (floors.length > 0) playSoundEffect(MenuSound.tap);
+};
+
+export const clearTicks = (): void => showTicks([]);
+
+/** The places where the player waits already, for the present tab. */
+export const queuedPlaces = (): readonly Place[] => {
+  const { queues, helpQueues } = dataStore.read('partyStatus').own;
+  return multiplayerMenuState.tab === MenuTab.help ? helpQueues : queues;
+};
+
+/** Gets ready on ticked floors, and gives up those where the player waits already. */
+export const submitSelection = async (): Promise<void> => {
+  const { tab, floors } = multiplayerMenuState;
+  if (floors.length === 0 || updateQueues.busy.isUp) return;
+  const { queues, helpQueues } = dataStore.read('partyStatus').own;
+  await updateQueues(
+    tab === MenuTab.help
+      ? { queues, helpQueues: floors.reduce<FloorIndex[]>(toggled, [...helpQueues]) }
+      : { queues: floors.reduce<Place[]>(toggled, [...queues]), helpQueues },
+  );
+  multiplayerMenuState.tick([], tab);
+};

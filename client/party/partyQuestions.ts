@@ -1,0 +1,60 @@
+import type { Milliseconds } from '../../rules/numbers.ts';
+import { type Question, showConfirmDialog } from '../app/confirmDialog.ts';
+import { vibrate } from '../app/vibrate.ts';
+import { isInForeground } from '../platform/foreground.ts';
+import { showSystemNotification } from '../platform/notifications.ts';
+
+/** The server asks again on each new connection, and may not have heard the answer. */
+const REMEMBERED: Milliseconds = 30_000;
+
+interface Asked {
+  at: Milliseconds;
+  /** Undefined while the player thinks. */
+  answer?: boolean;
+}
+
+/** By what the player is asked about, such as an invitation by one player. */
+const asked = new Map<string, Asked>();
+
+interface PartyQuestion extends Question {
+  title: string;
+  message: string;
+  /** How long the player has for an answer. */
+  time: Milliseconds;
+}
+
+/** A question that comes with a notification was asked some time ago. */
+export interface Validity {
+  until?: Milliseconds;
+}
+
+interface PartyAnswer {
+  answer: boolean;
+  /** The player has said it before. */
+  isRepeated: boolean;
+}
+
+/**
+ * Asks the player something for which others wait. The same question shows once, however often it comes; undefined when it
+ * is shown already. Somebody who looks at another application hears of it through the system.
+ */
+export const askForParty = async (
+  about: string,
+  { time, ...question }: PartyQuestion,
+  { until }: Validity,
+): Promise<PartyAnswer | undefined> => {
+  const before = asked.get(about);
+  if (before && Date.now() - before.at < REMEMBERED) {
+    if (before.answer === undefined) return undefined;
+    if (until) return { answer: before.answer, isRepeated: true };
+  }
+  const entry: Asked = { at: Date.now() };
+  asked.set(about, entry);
+  const expiry = until ? until - Date.now() : time;
+  vibrate();
+  if (!isInForeground() && !until) {
+    showSystemNotification({ title: question.title, text: question.message, sentAt: Date.now() });
+  }
+  entry.answer = await showConfirmDialog({ ...question, expiry });
+  return { answer: entry.answer, isRepeated: false };
+};

@@ -1,0 +1,47 @@
+import { FightMode } from '../../protocol/messages/partyFight.ts';
+import { MemberState, TutorialPlace } from '../../rules/enumerations.ts';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
+import { screenEntered } from '../app/places.ts';
+import { playSoundEffect } from '../app/soundEffects.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { storeRefresh } from '../store/synchronisation.ts';
+import { cancelPartyInvite } from './invitations.ts';
+import { changeOwnStatus } from './ownStatus.ts';
+import { memberAt, type PartySlot, partyState } from './partyState.ts';
+import { showProfile } from './playerSearch.ts';
+import { leaveAllQueues } from './queues.ts';
+
+const FELLOWS_BOARD = 2;
+
+/** Where each party panel is. */
+const panelPlaces: Record<FightMode, TutorialPlace> = {
+  [FightMode.dungeon]: TutorialPlace.multi,
+  [FightMode.arena]: TutorialPlace.arena,
+  [FightMode.grandDungeon]: TutorialPlace.grandDungeon,
+};
+
+const closeBoard = (mode: FightMode): void => {
+  partyState.selectSlot(0);
+  screenEntered(panelPlaces[mode]);
+};
+
+const openBoardFor = (slot: 1 | 2): void => {
+  storeRefresh('followedAv', { show: false });
+  partyState.selectSlot(slot);
+  screenEntered(TutorialPlace.dungeon, FELLOWS_BOARD);
+  playSoundEffect(MenuSound.tap);
+};
+
+const tapMember = (slot: 1 | 2, mode: FightMode): unknown => {
+  const { state, playerId } = memberAt(slot);
+  if (slot === partyState.selectedSlot) return playerId > 0 ? showProfile(playerId) : closeBoard(mode);
+  return state === MemberState.invited ? cancelPartyInvite(playerId) : openBoardFor(slot);
+};
+
+/** What a tap on a place of the party does, which depends on who is there. */
+export const tapPartySlot = (slot: PartySlot, mode: FightMode): unknown => {
+  if (slot !== 0) return tapMember(slot, mode);
+  if (partyState.selectedSlot !== 0) return closeBoard(mode);
+  const { queues, helpQueues } = dataStore.read('partyStatus').own;
+  return queues.length + helpQueues.length > 0 ? leaveAllQueues() : changeOwnStatus();
+};

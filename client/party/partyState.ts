@@ -1,0 +1,64 @@
+import { makeAutoObservable } from 'mobx';
+import { MemberState } from '../../rules/enumerations.ts';
+import { gameModelsReset } from '../net/accountData.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { newPartyMember } from '../store/keys.ts';
+import type { Party, PartyMember } from '../store/values.ts';
+
+/** The own place of the party, or one of the other two. */
+export type PartySlot = 0 | 1 | 2;
+
+/** What the player does with the party's places. It stays while they are elsewhere. */
+class PartyState {
+  /** The place for which the player looks for somebody; 0 for none. */
+  selectedSlot: PartySlot = 0;
+  /** What the player has switched to, until the server knows it. */
+  private switchedTo: number | undefined;
+  /** Counts the taps that switch. */
+  lastSwitch = 0;
+
+  constructor() {
+    makeAutoObservable(this, {}, { autoBind: true });
+  }
+
+  /** 1 while the player takes invitations. */
+  get availability(): number {
+    return this.switchedTo ?? dataStore.read('partyStatus').own.availability;
+  }
+
+  selectSlot(slot: PartySlot): void {
+    this.selectedSlot = slot;
+  }
+
+  switchTo(availability: number | undefined): void {
+    this.switchedTo = availability;
+    this.lastSwitch++;
+  }
+}
+
+export const partyState = new PartyState();
+
+gameModelsReset.listen(() => {
+  partyState.selectSlot(0);
+  partyState.switchTo(undefined);
+});
+
+export const memberAt = (slot: 1 | 2): PartyMember => dataStore.read('partyStatus').members[slot - 1]!;
+
+/** The place of somebody who is in the party or invited. */
+export const slotOf = (player: number): 1 | 2 | undefined =>
+  ([1, 2] as const).find((slot) => player > 0 && memberAt(slot).playerId === player);
+
+export const isInParty = (player: number): boolean => {
+  const slot = slotOf(player);
+  return slot !== undefined && memberAt(slot).state === MemberState.member;
+};
+
+export const hasCompanions = (): boolean =>
+  dataStore.read('partyStatus').members.some(({ state }) => state === MemberState.member);
+
+/** The party with somebody else, or nobody, in one of its places. */
+export const withMember = (party: Party, slot: 1 | 2, member: PartyMember = newPartyMember()): Party => ({
+  ...party,
+  members: slot === 1 ? [member, party.members[1]] : [party.members[0], member],
+});
