@@ -17,6 +17,7 @@ export const panels: PanelTable = {
   patchNotes: async () => (await import('./settings/PatchNotesPanel.tsx')).PatchNotesPanel,
   pathGuide: async () => (await import('./mastery/PathGuide.tsx')).PathGuide,
   resource: async () => (await import('./armory/ResourceCard.tsx')).ResourceCard,
+  profileCard: async () => (await import('./players/ProfileCard.tsx')).ProfileCard,
   settings: async () => (await import('./settings/SettingsOverlay.tsx')).SettingsOverlay,
   terms: async () => (await import('./accounts/TermsPanel.tsx')).TermsPanel,
 };

@@ -32,8 +32,10 @@ export const serverRequest = async <Q, A extends { kind: number }>(
   }
 };
 
-/** Tells the server something that it doesn't answer. */
-export const serverTell = async <V>(frame: Frame<number, V>, values: V): Promise<void> => {
+/** Tells the server something that it doesn't answer. False when it couldn't be sent. */
+export const serverTell = async <V>(frame: Frame<number, V>, values: V): Promise<boolean> => {
   const bytes = frame.encode(values);
-  if (connection.isReady || (await reconnect({ show: false }))) connection.send(bytes);
+  const isReady = connection.isReady || (await reconnect({ show: false }));
+  if (isReady) connection.send(bytes);
+  return isReady;
 };

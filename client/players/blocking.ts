@@ -2,7 +2,8 @@ import { blockPlayer } from '../../protocol/messages/players.ts';
 import type { Question } from '../app/confirmDialog.ts';
 import { playerAction } from '../app/playerAction.ts';
 import { villageGuard } from '../app/speakers.ts';
-import { displayRowOf, newProfileRow, profileRowOf, setProfileRow } from '../store/playerRows.ts';
+import { displayRowOf, profileRowOf, setProfileRow } from '../store/playerRows.ts';
+import { fetchPlayerProfile } from './profileCard.ts';
 
 interface Given {
   player: number;
@@ -43,8 +44,11 @@ export const setPlayerBlocked = playerAction({
     0: {
       say: (_answer, { block }) =>
         villageGuard(block ? "I won't let this adventurer bother you anymore!" : "I'm glad you two worked that out!"),
-      after: (_answer, { player, block }) =>
-        setProfileRow(player, { ...(profileRowOf(player) ?? newProfileRow()), blocked: block }),
+      after: async (_answer, { player, block }) => {
+        if (!profileRowOf(player)) await fetchPlayerProfile(player, { show: false });
+        const row = profileRowOf(player);
+        if (row) await setProfileRow(player, { ...row, blocked: block });
+      },
     },
   },
   otherwise: {},

@@ -1,4 +1,5 @@
 import type { DisplayRow } from '../../protocol/records.ts';
+import { completedFinalPath } from '../../rules/mastery/points.ts';
 import { newCharacterValues } from '../../rules/newPlayer.ts';
 import { DEFAULT_COLOUR } from '../../rules/numbers.ts';
 import { dataStore } from './dataStore.ts';
@@ -12,18 +13,34 @@ const isFresh = (kind: keyof PlayerRows, playerId: number): boolean => {
   return row !== undefined && Date.now() - row.readAt < FRESH_FOR[kind];
 };
 
+const nobody: StoredDisplayRow = {
+  readAt: 0,
+  name: '',
+  skin: 1,
+  colour: DEFAULT_COLOUR,
+  level: 1,
+  finalPath: 0,
+  rankingFlare: 0,
+  profileFlare: 0,
+};
+
+/** What the device knows of an own character, better than any row that came for it. */
+const ownCharacter = (playerId: number) => {
+  const slot = playerId > 0 ? dataStore.playerIdsOfSlots().indexOf(playerId) : -1;
+  if (slot < 0) return undefined;
+  const basicData = dataStore.readForSlot('basicData', slot);
+  return basicData.name === '' ? undefined : { ...basicData, masteryData: dataStore.readForSlot('masteryData', slot) };
+};
+
 /** How a player looks to others, or what stands in for somebody of whom nothing is known yet. */
-export const displayRowOf = (playerId: number): StoredDisplayRow =>
-  dataStore.rowOf('displayData', playerId) ?? {
-    readAt: 0,
-    name: '',
-    skin: 1,
-    colour: DEFAULT_COLOUR,
-    level: 1,
-    finalPath: 0,
-    rankingFlare: 0,
-    profileFlare: 0,
-  };
+export const displayRowOf = (playerId: number): StoredDisplayRow => {
+  const row = dataStore.rowOf('displayData', playerId) ?? nobody;
+  const own = ownCharacter(playerId);
+  if (!own) return row;
+  const { name, skin, colour, level, rankingFlare, profileFlare, masteryData } = own;
+  const finalPath = completedFinalPath(masteryData) || row.finalPath;
+  return { ...row, name, skin, colour, level, finalPath, rankingFlare, profileFlare };
+};
 
 export const isDisplayRowFresh = (playerId: number): boolean => isFresh('displayData', playerId);
 
@@ -48,7 +65,13 @@ export const newProfileRow = (): ProfileRow => ({
 });
 
 /** The values of a player's profile card, once they have been fetched. */
-export const profileRowOf = (playerId: number): ProfileRow | undefined => dataStore.rowOf('profileData', playerId);
+export const profileRowOf = (playerId: number): ProfileRow | undefined => {
+  const row = dataStore.rowOf('profileData', playerId);
+  const own = row && ownCharacter(playerId);
+  if (!own) return row;
+  const { title, profileFlare, communityBadge } = own;
+  return { ...row, title, profileFlare, communityBadge };
+};
 
 export const isProfileRowFresh = (playerId: number): boolean => isFresh('profileData', playerId);
 

@@ -1,5 +1,6 @@
 import { FollowStar } from '../../players/FollowStar.tsx';
 import { PlayerAvatar } from '../../players/PlayerAvatar.tsx';
+import { ProfileButton } from '../../players/ProfileButton.tsx';
 import styles from './MakerCard.module.css';
 
 /** Who made the dungeon that was challenged. */
@@ -10,7 +11,9 @@ export const MakerCard = ({ maker }: { maker: number }) => (
       <br />
       By:
     </span>
-    <PlayerAvatar player={maker} width="40cqw" />
+    <ProfileButton player={maker}>
+      <PlayerAvatar player={maker} width="40cqw" />
+    </ProfileButton>
     <span>
       <FollowStar player={maker} size="5cqh" />
     </span>

@@ -1,0 +1,27 @@
+import { observer } from 'mobx-react-lite';
+import type { CSSProperties, ReactNode } from 'react';
+import { displayRowOf } from '../store/playerRows.ts';
+import { openPlayerProfile } from './profileCard.ts';
+
+interface Props {
+  player: number;
+  /** Runs when the player closes the card. */
+  onClose?: () => void;
+  className?: string;
+  style?: CSSProperties;
+  /** An avatar, or a whole row. */
+  children: ReactNode;
+}
+
+/** Whoever sees another player taps there to learn more. */
+export const ProfileButton = observer(({ player, onClose, className, style, children }: Props) => (
+  <button
+    type="button"
+    aria-label={`Profile of ${displayRowOf(player).name}`}
+    className={className}
+    style={style}
+    onClick={() => openPlayerProfile(player, onClose)}
+  >
+    {children}
+  </button>
+));

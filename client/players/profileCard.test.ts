@@ -1,0 +1,110 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { blockPlayer, fetchProfile, reportName } from '../../protocol/messages/players.ts';
+import { dialogs } from '../app/confirmDialog.ts';
+import { npcMessages } from '../app/npcMessages.ts';
+import { overlays } from '../app/overlays.ts';
+import { undelivered } from '../app/speakers.ts';
+import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { displayRowOf, profileRowOf } from '../store/playerRows.ts';
+import { setPlayerBlocked } from './blocking.ts';
+import { answerAboutPlayers } from './fakePlayers.ts';
+import { reportPlayerName } from './profileActions.ts';
+import { fetchPlayerProfile, openPlayerProfile } from './profileCard.ts';
+
+const profile = {
+  profileFlare: 3,
+  title: 300,
+  years: 2,
+  month: 9,
+  equipmentPercent: 40,
+  bestiaryPercent: 100,
+  rankPoints: -12,
+  fights: 30,
+  rank: 42,
+  record: 2,
+  best: { place: 100, score: 900, position: 20 },
+  mastery: [{ entry: 6, points: 25 }],
+  blocked: false,
+  badge: true,
+};
+
+let server: FakeServer;
+beforeEach(async () => {
+  server = await startFakeGame();
+  answerAboutPlayers(server);
+  server.answer(fetchProfile, ({ player }) => (player === 404 ? { player: 0 } : { player, profile }));
+});
+
+const asked = () => server.received(fetchProfile.request).map(({ player }) => player);
+
+it('shows a player at once, and what is missing fills in', async () => {
+  vi.setSystemTime(Date.UTC(2026, 5, 1));
+  openPlayerProfile(258);
+  expect(overlays.slots[0]).toBeDefined();
+  expect(profileRowOf(258)).toBeUndefined();
+  await vi.waitUntil(() => profileRowOf(258));
+  expect(profileRowOf(258)).toMatchObject({
+    title: 300,
+    firstPlay: { year: 2024, month: 9 },
+    arena: { points: -12, tier: 2, division: 4 },
+    record: { kind: 2, floor: 100, score: 900, position: 20 },
+    communityBadge: true,
+    blocked: false,
+  });
+  expect(profileRowOf(258)!.mastery[6]).toBe(25);
+  await vi.waitUntil(() => displayRowOf(258).name === 'Ana 258');
+});
+
+it('asks again after a quarter of an hour, and knows when there is nobody', async () => {
+  expect([await fetchPlayerProfile(5), await fetchPlayerProfile(404)]).toEqual([true, false]);
+  vi.advanceTimersByTime(14 * 60_000);
+  expect(await fetchPlayerProfile(5)).toBe(true);
+  expect(asked()).toEqual([5, 404]);
+  vi.advanceTimersByTime(60_000);
+  await fetchPlayerProfile(5);
+  expect(asked()).toEqual([5, 404, 5]);
+});
+
+it('an own character looks as the device knows it', async () => {
+  await fetchPlayerProfile(1);
+  await dataStore.update('basicData', (data) => ({ ...data, name: 'Bea', skin: 9, title: 7, profileFlare: 5 }));
+  expect(displayRowOf(1)).toMatchObject({ name: 'Bea', skin: 9, profileFlare: 5 });
+  expect(profileRowOf(1)).toMatchObject({ title: 7, profileFlare: 5, arena: { fights: 30 } });
+});
+
+const answerDialog = async (answer: boolean) => {
+  await vi.waitUntil(() => dialogs.shown);
+  dialogs.shown!.answer(answer);
+};
+
+it.each([
+  [0, true],
+  [1, false],
+])('blocks a player when the server says so: %i', async (status, blocked) => {
+  server.answer(blockPlayer, { status });
+  const player = 20 + status;
+  const done = setPlayerBlocked({ player, block: true });
+  await answerDialog(true);
+  await done;
+  expect(profileRowOf(player)?.blocked ?? false).toBe(blocked);
+});
+
+it('thanks for a report only when it went out', async () => {
+  for (const [reachable, text] of [
+    [true, 'Thank you for your collaboration!'],
+    [false, undelivered().text],
+  ] as const) {
+    server.reachable = reachable;
+    if (!reachable) server.drop();
+    const done = reportPlayerName(5);
+    await answerDialog(true);
+    await done;
+    await vi.waitUntil(() => npcMessages.shown?.text === text);
+    await vi.advanceTimersByTimeAsync(20_000);
+  }
+  server.reachable = true;
+  await server.logIn();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(server.received(reportName)).toEqual([{ player: 5 }]);
+});
