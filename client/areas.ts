@@ -4,6 +4,7 @@ import type { AreaTable } from './village/areaScreens.ts';
 /** Where the screen of each area of the village is. */
 export const areas: AreaTable = {
   [MapAreas.armory]: async () => (await import('./armory/ArmoryScreen.tsx')).ArmoryScreen,
+  [MapAreas.character]: async () => (await import('./character/CharacterMenu.tsx')).CharacterMenu,
   [MapAreas.dungeon]: async () => (await import('./dungeon/DungeonPortal.tsx')).DungeonPortal,
   [MapAreas.mastery]: async () => (await import('./mastery/MasteryChamber.tsx')).MasteryChamber,
   [MapAreas.multi]: async () => (await import('./party/MultiplayerPortal.tsx')).MultiplayerPortal,

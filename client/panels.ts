@@ -7,6 +7,7 @@ export const panels: PanelTable = {
   colourPicker: async () => (await import('./character/ColourPickerPanel.tsx')).ColourPickerPanel,
   communityInvite: async () => (await import('./party/CommunityInvite.tsx')).CommunityInvite,
   connectedPlayers: async () => (await import('./party/ConnectedPlayersPicker.tsx')).ConnectedPlayersPicker,
+  equipSlot: async () => (await import('./character/EquipSlotPicker.tsx')).EquipSlotPicker,
   finalPathInfo: async () => (await import('./character/FinalPathInfo.tsx')).FinalPathInfo,
   finalPathLook: async () => (await import('./character/FinalPathInfo.tsx')).FinalPathLook,
   guestInfo: async () => (await import('./accounts/GuestInfoPanel.tsx')).GuestInfoPanel,
@@ -18,6 +19,7 @@ export const panels: PanelTable = {
   pathGuide: async () => (await import('./mastery/PathGuide.tsx')).PathGuide,
   resource: async () => (await import('./armory/ResourceCard.tsx')).ResourceCard,
   profileCard: async () => (await import('./players/ProfileCard.tsx')).ProfileCard,
+  setLabel: async () => (await import('./character/SetLabelPanel.tsx')).SetLabelPanel,
   settings: async () => (await import('./settings/SettingsOverlay.tsx')).SettingsOverlay,
   terms: async () => (await import('./accounts/TermsPanel.tsx')).TermsPanel,
 };

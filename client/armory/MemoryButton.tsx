@@ -3,21 +3,19 @@ import { MINUTE } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { navigateTo } from '../app/navigation.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
+import { seldom } from '../platform/seldom.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import { AlertFlash } from '../views/AlertFlash.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import styles from './MemoryButton.module.css';
 
-const ASK_AFTER = 3 * MINUTE;
-let askedAt = 0;
+/** The server gives another one now and then. */
+const refreshAttempts = seldom(3 * MINUTE, () => storeRefresh('minigameFree', { show: false }));
 
 const play = (): void => {
   playSoundEffect(MenuSound.tap);
-  if (Date.now() - askedAt > ASK_AFTER) {
-    askedAt = Date.now();
-    storeRefresh('minigameFree', { show: false });
-  }
+  refreshAttempts();
   navigateTo('minigame');
 };
 

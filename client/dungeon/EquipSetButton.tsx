@@ -1,12 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import type { PresetMode } from '../../protocol/messages/armory.ts';
-import { ShopItem } from '../../rules/enumerations.ts';
 import { equipmentSetCount, hasPreset } from '../../rules/equipmentSets.ts';
 import type { Place } from '../../rules/numbers.ts';
-import { offerShopItem } from '../app/shopOffer.ts';
-import { merchant } from '../app/speakers.ts';
 import { characterMenuState } from '../character/characterMenu.ts';
-import { equipmentPreset, setEquipmentPreset, summarizeEquipmentSets } from '../player/equipmentSets.ts';
+import {
+  equipmentPreset,
+  offerEquipmentSets,
+  setEquipmentPreset,
+  summarizeEquipmentSets,
+} from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { EquipmentSetSelector } from '../views/EquipmentSetSelector.tsx';
 
@@ -15,8 +17,6 @@ interface Props {
   mode: PresetMode;
   enabled: boolean;
 }
-
-const offerSets = () => offerShopItem(ShopItem.eqSet, merchant('You can purchase more equipment sets in the Shop.', 2));
 
 /** Which equipment the player wears at a place. */
 export const EquipSetButton = observer(({ place, mode, enabled }: Props) => {
@@ -29,7 +29,7 @@ export const EquipSetButton = observer(({ place, mode, enabled }: Props) => {
     <EquipmentSetSelector
       selected={equipmentPreset(place, mode)}
       onSelect={choose}
-      onAdd={offerSets}
+      onAdd={offerEquipmentSets}
       count={equipmentSetCount(dataStore.read('purchaseData'))}
       summaries={summarizeEquipmentSets()}
       names={dataStore.read('eqSL')}

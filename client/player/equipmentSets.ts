@@ -1,6 +1,9 @@
 import { type PresetMode, savePreset } from '../../protocol/messages/armory.ts';
+import { ShopItem } from '../../rules/enumerations.ts';
 import { presetOf, type SetSummary, summarizeSet, withPreset } from '../../rules/equipmentSets.ts';
 import type { Place } from '../../rules/numbers.ts';
+import { offerShopItem } from '../app/shopOffer.ts';
+import { merchant } from '../app/speakers.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { serverTell } from '../net/request.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -20,3 +23,6 @@ export const setEquipmentPreset = async (place: Place, set: number, mode: Preset
   await dataStore.updateMany((read) => changesOf(withPreset(valuesIn(read), choice)));
   serverTell(savePreset, choice);
 };
+
+export const offerEquipmentSets = (): Promise<void> =>
+  offerShopItem(ShopItem.eqSet, merchant('You can purchase more equipment sets in the Shop.', 2));

@@ -16,6 +16,9 @@ export interface StatSources {
   levelSync?: number;
 }
 
+/** Rows by number. */
+type Tables = { readonly [K in 'equipment' | 'foodRecipes']: readonly Catalogues[K][number][] };
+
 interface StatBonuses {
   own: StatVector;
   equipment: StatVector;
@@ -23,7 +26,7 @@ interface StatBonuses {
 }
 
 /** For each piece that shares the element of the weapon, in points of that element's power. */
-const MATCHING_PIECE = 4;
+export const MATCHING_PIECE = 4;
 const POINTS_FOR_MIXED_PASSIVE = 15;
 /** How much of the smaller one of Attack and Magic the larger one can lend, and the other way round. */
 const MIXED_SHARE = 0.65;
@@ -43,20 +46,26 @@ const masteryStats = (masteryData: readonly number[], scale: number): StatValue[
   );
 };
 
-const equipmentStats = (
-  set: NonNullable<StatSources['equipmentSet']>,
-  equipment: Catalogues['equipment'],
-): StatValue[] => {
-  const pieces = set.flatMap(({ item, level }) => {
-    const record = item > 0 ? equipment[item] : undefined;
-    return record ? [{ ...record, values: record.stats[level] ?? [] }] : [];
-  });
-  const stats = pieces.flatMap(({ values }) => values);
+type Worn = NonNullable<StatSources['equipmentSet']>;
+
+/** The weapon's element, and how many other pieces share it. Undefined without a weapon. */
+export const matchingPieces = (
+  set: Worn,
+  equipment: Tables['equipment'],
+): { element: Element; count: number } | undefined => {
+  const pieces = set.flatMap(({ item }) => (item > 0 ? (equipment[item] ?? []) : []));
   const weapon = pieces.find(({ slotKind }) => slotKind === SlotKind.weapon);
-  if (!weapon) return stats;
-  const matching = pieces.filter((piece) => piece !== weapon && piece.element === weapon.element).length;
-  const power = (StatId.waterPower + weapon.element) as StatId;
-  return [...stats, { stat: power, value: MATCHING_PIECE * matching }];
+  if (!weapon) return undefined;
+  const { element } = weapon;
+  return { element, count: pieces.filter((piece) => piece !== weapon && piece.element === element).length };
+};
+
+const equipmentStats = (set: Worn, equipment: Tables['equipment']): StatValue[] => {
+  const stats = set.flatMap(({ item, level }) => (item > 0 ? (equipment[item]?.stats[level] ?? []) : []));
+  const matching = matchingPieces(set, equipment);
+  if (!matching) return stats;
+  const power = (StatId.waterPower + matching.element) as StatId;
+  return [...stats, { stat: power, value: MATCHING_PIECE * matching.count }];
 };
 
 /** Who walks the Mage's path and another one gains Attack from Magic and Magic from Attack, the more alike they are. */
@@ -75,7 +84,7 @@ const mixedPassive = (total: StatVector, treePoints: number[]): StatValue[] => {
 /** What a character has of its own, what the equipment adds, and everything together with the meals. */
 export const computeStatBonuses = (
   { level, masteryData, equipmentSet, meals, levelSync = 0 }: StatSources,
-  { equipment, foodRecipes }: Pick<Catalogues, 'equipment' | 'foodRecipes'>,
+  { equipment, foodRecipes }: Tables,
 ): StatBonuses => {
   const scale = levelSync < 1 ? 1 : (levelSync * 10) / level;
   const own = newStatVector();
@@ -97,7 +106,7 @@ export const computeStatBonuses = (
 export const adaptiveOf = (
   total: StatVector,
   equipmentSet: StatSources['equipmentSet'],
-  equipment: Catalogues['equipment'],
+  equipment: Tables['equipment'],
 ): { magic: boolean; element: Element } => {
   const weapon = equipmentSet?.[SlotKind.weapon - 1]?.item ?? 0;
   return {

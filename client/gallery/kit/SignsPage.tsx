@@ -14,6 +14,7 @@ import { GameIcon } from '../../views/GameIcon.tsx';
 import { LoginRewardCountdown } from '../../views/LoginRewardCountdown.tsx';
 import { SegmentedBar } from '../../views/SegmentedBar.tsx';
 import { StatGainChip } from '../../views/StatGainChip.tsx';
+import { StatRingChart } from '../../views/StatRingChart.tsx';
 import { StatusEffectChip } from '../../views/StatusEffectChip.tsx';
 import { TutorialHintIcon } from '../../views/TutorialHintIcon.tsx';
 import styles from '../ViewKit.module.css';
@@ -49,6 +50,7 @@ export const SignsPage = () => {
         <AnimatedIcon icon={sparkle} width="48px" height="48px" />
       </div>
       <div className={styles.row}>
+        <StatRingChart points={[100, 5, 0, 2, 50, 25, 10, 0, 8, 0, 0, 0, 0, 0, 0, 0, 0, 4, 0]} />
         <SegmentedBar label="Recipe" value={2} count={3} width="90px" height="14px" colours={['#f5c400', '#f5c400']} />
         <SegmentedBar label="Damage" value={4} count={5} width="90px" height="14px" />
         <SegmentedBar label="Sustain" value={0} count={5} width="90px" height="14px" second={{ value: 2 }} />

@@ -1,0 +1,28 @@
+import { pause } from '../platform/pause.ts';
+import { sharePicture } from '../platform/sharing.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { characterMenuState } from './characterMenu.ts';
+
+/** Until the buttons are gone. */
+const REDRAWING = 50;
+
+/** Twice as wide as the screen. */
+const SCALE = 2;
+
+export const CARD_ID = 'character-card';
+
+const fileName = (name: string): string => `${name.replace(/[^\p{L}\p{N}_-]/gu, '') || 'character'}.png`;
+
+/** Shares a picture of the character menu. */
+export const shareCharacterCard = async (): Promise<void> => {
+  const { capture } = characterMenuState;
+  capture(true);
+  try {
+    await pause(REDRAWING);
+    const { toBlob } = await import('html-to-image');
+    const picture = await toBlob(document.getElementById(CARD_ID)!, { pixelRatio: SCALE });
+    if (picture) await sharePicture(picture, fileName(dataStore.read('basicData').name));
+  } finally {
+    capture(false);
+  }
+};
