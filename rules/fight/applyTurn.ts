@@ -54,18 +54,18 @@ export const areOnOneSide = (fighters: Fighters, one: FighterNumber, other: Figh
   one < fighters.length / 2 === other < fighters.length / 2;
 
 /** Keeps HP and shield below the cap. A fallen fighter has no status effects. */
-const within = (fighter: FighterState): FighterState => {
+export const withinLimits = (fighter: FighterState): FighterState => {
   const hpCap = fighter.hpCap || fighter.maxHp;
   const hp = Math.max(0, Math.min(hpCap, fighter.hp));
   const shield = Math.min(fighter.shield, hpCap - hp);
   return { ...fighter, hpCap, hp, shield, statuses: hp > 0 ? fighter.statuses : [] };
 };
 
-const gainHp = (fighter: FighterState, hp: number) => within({ ...fighter, hp: fighter.hp + hp });
+const gainHp = (fighter: FighterState, hp: number) => withinLimits({ ...fighter, hp: fighter.hp + hp });
 
 const takeDamage = (fighter: FighterState, damage: number): FighterState => {
   const absorbed = Math.min(fighter.shield, damage);
-  return within({ ...fighter, shield: fighter.shield - absorbed, hp: fighter.hp - (damage - absorbed) });
+  return withinLimits({ ...fighter, shield: fighter.shield - absorbed, hp: fighter.hp - (damage - absorbed) });
 };
 
 type Change = (fighter: FighterState, value: number, effect: FightEffect) => FighterState;
@@ -80,14 +80,14 @@ const changes: Partial<Record<EffectKind, Change>> = {
   [EffectKind.hpDrain]: gainHp,
   [EffectKind.statusDamage]: losesHp,
   [EffectKind.hpGain]: recovers,
-  [EffectKind.shield]: (fighter, value) => within({ ...fighter, shield: fighter.shield + value }),
+  [EffectKind.shield]: (fighter, value) => withinLimits({ ...fighter, shield: fighter.shield + value }),
   [EffectKind.block]: takeDamage,
   [EffectKind.hpLoss]: takeDamage,
   [EffectKind.frenzy]: losesHp,
   [EffectKind.lateHpGain]: recovers,
   [EffectKind.piercingDamage]: losesHp,
   [EffectKind.erosion]: (fighter, _value, { hpCap = 0, percent = 0 }) =>
-    within({ ...fighter, erosion: percent, hpCap }),
+    withinLimits({ ...fighter, erosion: percent, hpCap }),
 };
 
 const withFighter = (fighters: Fighters, number: FighterNumber, fighter: FighterState): Fighters =>

@@ -14,8 +14,8 @@ export interface Cast {
   enemiesNamed?: boolean;
 }
 
-/** The place on the screen: the own team stands first, whichever team that is for the server. */
-const mirrorSlot = (slot: number, ownSide: 0 | 1): OwnFirstSlot => (slot + 3 * ownSide) % 6;
+/** From a fighter's number to its place on the screen, where the own team stands first, and back. */
+export const mirrorSlot = (slot: number, ownSide: 0 | 1): OwnFirstSlot => (slot + 3 * ownSide) % 6;
 
 export const statesOf = ({ fighters, statuses }: Cast): Fighters =>
   fighters.map(({ vitals }, slot) => {
