@@ -7,6 +7,7 @@ import { navigationState, type Route } from './app/navigation.ts';
 import { waitOverlay } from './app/waitOverlay.ts';
 
 const fight = lazyView(async () => (await import('./fight/solo/DungeonRunScreen.tsx')).DungeonRunScreen);
+const partyFight = lazyView(async () => (await import('./fight/party/PartyFightScreen.tsx')).PartyFightScreen);
 
 export const pages: Record<Route, ComponentType> = {
   // The first page for everybody, so it comes with the game.
@@ -18,7 +19,7 @@ export const pages: Record<Route, ComponentType> = {
     return (await import('./village/VillagePage.tsx')).VillagePage;
   }),
   dung: fight,
-  multi: lazyView(async () => (await import('./app/standIns/PartyFightStandIn.tsx')).PartyFightStandIn),
+  multi: partyFight,
   minigame: lazyView(async () => (await import('./app/standIns/MinigameStandIn.tsx')).MinigameStandIn),
 };
 
@@ -29,4 +30,5 @@ export const prepareFight = () =>
 /** What the device's back gesture does on a page, beside the village and the page for a new character. */
 export const backActions: BackActions = {
   dung: async () => (await import('./fight/solo/soloFightController.ts')).soloFightController.leaveDungeon(),
+  multi: async () => (await import('./fight/party/leavePartyFight.ts')).leaveOrGoOn(),
 };

@@ -14,6 +14,7 @@ const leadToShop = () =>
 const meetOthers = async () => {
   await when(isServerConnected);
   (await import('./party/partyPushes.ts')).followParty();
+  (await import('./fight/party/fightNews.ts')).followPartyFights();
 };
 
 /** What the rooms of the game listen to from the start, whichever page is shown. */

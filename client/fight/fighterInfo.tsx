@@ -13,15 +13,17 @@ interface FighterProps {
   shown: ShownFighter;
   /** Of the player's side, which stands on the left. */
   own: boolean;
+  /** In place of the fighter's own. */
+  name?: string;
 }
 
-const FighterInfo = observer(({ shown, own }: FighterProps) => {
+const FighterInfo = observer(({ shown, own, name }: FighterProps) => {
   const { fighter, erosion, statuses } = shown;
   const title = fighter.kind === FighterKind.monster ? monsterAt(fighter.id).title : 0;
   return (
     <div className={styles.fighter}>
       <OutlinedText className={own ? styles.own : styles.enemy} outline={2}>
-        {fighter.looks.name}
+        {name ?? fighter.looks.name}
       </OutlinedText>
       {title > 0 && <p className={styles.title}>{titleAt(title).name}</p>}
       <p>Level {fighter.level}</p>
@@ -36,14 +38,14 @@ const FighterInfo = observer(({ shown, own }: FighterProps) => {
 });
 
 /** Tells who a fighter is and what it suffers from. */
-export const showFighterInfo = (shown: ShownFighter, own: boolean): void => {
+export const showFighterInfo = (shown: ShownFighter, own: boolean, name?: string): void => {
   const { looks, kind } = shown.fighter;
   showConfirmDialog({
     icon: looks.picture,
     greyscale: shown.currentHp <= 0,
     colour: kind === FighterKind.monster ? undefined : looks.colour,
     mirrored: own,
-    body: <FighterInfo shown={shown} own={own} />,
+    body: <FighterInfo shown={shown} own={own} name={name} />,
   });
 };
 

@@ -34,7 +34,7 @@ interface Props {
 
 /** The places around the player after a fight. It takes the height that is left in its column. */
 export const RankingBoard = observer(({ place, multiplayer = false }: Props) => {
-  const summary = rankings.summaryOf(place);
+  const summary = rankings.summaryOf(place, multiplayer);
   return (
     <section className={styles.board} aria-label="Ranking">
       {!summary && (

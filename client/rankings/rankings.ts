@@ -39,23 +39,28 @@ const ask = (place: Place, multiplayer: boolean, show: boolean) => {
   return serverRequest(rankFloor, { ...wanted, multiplayer: +multiplayer, floor: place + 1 }, { show });
 };
 
+/** Parties have boards of their own. The arena has one for everybody. */
+const boardOf = (place: Place, multiplayer: boolean): string =>
+  multiplayer && place !== ARENA ? `${place} in a party` : `${place}`;
+
 /** How players stand among each other. */
 class Rankings {
-  private readonly summaries = observable.map<Place, RankingSummary>([], { deep: false });
+  private readonly summaries = observable.map<string, RankingSummary>([], { deep: false });
 
   constructor() {
     makeAutoObservable<this, 'summaries'>(this, { summaries: false }, { autoBind: true });
   }
 
   /** Undefined until an answer has come. */
-  summaryOf(place: Place): RankingSummary | undefined {
-    return this.summaries.get(place);
+  summaryOf(place: Place, multiplayer = false): RankingSummary | undefined {
+    return this.summaries.get(boardOf(place, multiplayer));
   }
 
-  put(place: Place, { first, rows }: { first: number; rows: readonly RankingEntry[] }): void {
-    const age = Date.now() - (this.summaries.get(place)?.fetchedAt ?? 0);
-    if (rows.length > 0) this.summaries.set(place, { first, entries: rows, fetchedAt: Date.now() });
-    else if (age >= KEEP_FOR) this.summaries.set(place, { first: 1, entries: [], fetchedAt: 0 });
+  put(place: Place, multiplayer: boolean, { first, rows }: { first: number; rows: readonly RankingEntry[] }): void {
+    const board = boardOf(place, multiplayer);
+    const age = Date.now() - (this.summaries.get(board)?.fetchedAt ?? 0);
+    if (rows.length > 0) this.summaries.set(board, { first, entries: rows, fetchedAt: Date.now() });
+    else if (age >= KEEP_FOR) this.summaries.set(board, { first: 1, entries: [], fetchedAt: 0 });
   }
 }
 
@@ -68,7 +73,7 @@ export const fetchRankings = seldom(
     const answer = await ask(place, multiplayer, show);
     if (!answer) showNpcMessage(undelivered());
     const { first, rows } = answer?.board ?? { first: 1, rows: [] };
-    rankings.put(place, { first, rows });
+    rankings.put(place, multiplayer, { first, rows });
     await fetchPlayerInfos(
       rows.map(({ player }) => player),
       { show },

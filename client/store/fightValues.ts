@@ -161,6 +161,19 @@ export interface PartyFight {
   teams: [Fighter[], Fighter[]];
 }
 
+export const ownNumberIn = ({ ownSide, ownIndex }: PartyFight): FighterNumber => ownSide * 3 + ownIndex;
+
+/** Changes one fighter. */
+export const withFighter = (
+  fight: PartyFight,
+  number: FighterNumber,
+  change: (fighter: Fighter) => Fighter,
+): PartyFight => {
+  const team = (side: 0 | 1) =>
+    fight.teams[side].map((fighter, slot) => (3 * side + slot === number ? change(fighter) : fighter));
+  return { ...fight, teams: [team(0), team(1)] };
+};
+
 const newTeam = (): Fighter[] => [newFighter(), newFighter(), newFighter()];
 
 export const newPartyFight = (): PartyFight => ({

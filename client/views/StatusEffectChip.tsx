@@ -68,30 +68,43 @@ interface ChipProps extends IconProps {
   /** How strongly it glows. */
   glow?: number;
   affected?: boolean;
+  /** It only shows itself and takes no taps. */
+  mute?: boolean;
 }
 
 /** A status effect on a fighter. A tap explains it. */
-export const StatusEffectChip = observer(({ effect, strength, size, turns, glow = 1, affected = false }: ChipProps) => {
-  const { ungraded, polarity } = statusEffectAt(effect);
-  const isGood = strength >= 1 && !(ungraded && polarity === Polarity.debuff);
-  const light = Math.min(1, (0.3 + 0.175 * Math.abs(strength)) * glow);
-  return (
-    <button
-      type="button"
-      className={styles.chip}
-      data-over={turns !== undefined && turns < 1}
-      onClick={() => showStatusEffectInfo(effect, strength, affected)}
-      style={{
+export const StatusEffectChip = observer(
+  ({ effect, strength, size, turns, glow = 1, affected = false, mute }: ChipProps) => {
+    const { ungraded, polarity } = statusEffectAt(effect);
+    const isGood = strength >= 1 && !(ungraded && polarity === Polarity.debuff);
+    const light = Math.min(1, (0.3 + 0.175 * Math.abs(strength)) * glow);
+    const look = {
+      className: styles.chip,
+      style: {
         fontSize: size,
         '--glow': `color-mix(in srgb, var(--${isGood ? 'green' : 'red'}) ${100 * light}%, transparent)`,
-      }}
-    >
-      <StatusEffectIcon effect={effect} strength={strength} size="1em" />
-      {turns !== undefined && (
-        <OutlinedText className={styles.turns} outline="0.1em">
-          {turns}
-        </OutlinedText>
-      )}
-    </button>
-  );
-});
+      },
+    };
+    if (mute)
+      return (
+        <span {...look}>
+          <StatusEffectIcon effect={effect} strength={strength} size="1em" />
+        </span>
+      );
+    return (
+      <button
+        {...look}
+        type="button"
+        data-over={turns !== undefined && turns < 1}
+        onClick={() => showStatusEffectInfo(effect, strength, affected)}
+      >
+        <StatusEffectIcon effect={effect} strength={strength} size="1em" />
+        {turns !== undefined && (
+          <OutlinedText className={styles.turns} outline="0.1em">
+            {turns}
+          </OutlinedText>
+        )}
+      </button>
+    );
+  },
+);

@@ -1,11 +1,18 @@
 import { makeAutoObservable, observableRef } from 'mobx';
-import { FightMode, RoomReward, TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
+import { FightMode, RoomReward } from '../../../protocol/messages/partyFight.ts';
 import { FighterKind } from '../../../rules/enumerations.ts';
-import type { FighterNumber, FloorIndex, Milliseconds } from '../../../rules/numbers.ts';
+import {
+  ARENA,
+  type FighterNumber,
+  type FloorIndex,
+  GRAND_DUNGEON,
+  type Milliseconds,
+  type Place,
+} from '../../../rules/numbers.ts';
 import { playFightSound } from '../../app/soundEffects.ts';
 import type { FightRewards } from '../../player/fightRewards.ts';
 import { dataStore } from '../../store/dataStore.ts';
-import type { Fighter } from '../../store/fightValues.ts';
+import { type Fighter, ownNumberIn, type PartyFight } from '../../store/fightValues.ts';
 import { FightPlayback } from '../playback/fightPlayback.ts';
 import { TurnPlayer } from '../playback/turnPlayer.ts';
 import { type UsableSkill, withUsesLeft } from '../usableSkills.ts';
@@ -47,7 +54,9 @@ const start = {
   chosenAt: 0,
   end: undefined,
   endStep: 'rewards',
+  challenge: { id: 0, kept: true },
   scoreBefore: 0,
+  lastScore: 0,
   deadline: 0,
   choiceSeconds: 0,
   secondsLeft: undefined,
@@ -67,8 +76,11 @@ interface Values {
   chosenAt: Milliseconds;
   end: FightEnd | undefined;
   endStep: EndStep;
-  /** The score of the room before. */
+  /** Of the room on the scene. */
+  challenge: PartyFight['challenge'];
+  /** The score before the room that ended, and after it. */
   scoreBefore: number;
+  lastScore: number;
   /** By the server's clock; 0 while it isn't known. */
   deadline: Milliseconds;
   /** How long the present choice may take. */
@@ -86,7 +98,9 @@ class PartyFightState implements Values {
   chosenAt = 0;
   end: FightEnd | undefined;
   endStep: EndStep = 'rewards';
+  challenge: PartyFight['challenge'] = start.challenge;
   scoreBefore = 0;
+  lastScore = 0;
   deadline = 0;
   choiceSeconds = 0;
   secondsLeft: number | undefined;
@@ -94,7 +108,7 @@ class PartyFightState implements Values {
   number = 0;
 
   constructor() {
-    makeAutoObservable(this, { end: observableRef });
+    makeAutoObservable(this, { end: observableRef, challenge: observableRef });
   }
 
   put(values: Partial<Values>): void {
@@ -105,6 +119,23 @@ class PartyFightState implements Values {
   reset({ isOn = false } = {}): void {
     Object.assign(this, start, { isOn });
     this.number++;
+  }
+
+  /** The player may choose. */
+  beginChoice(): void {
+    const { challenge } = this.fight;
+    this.put({ turnPlays: false, selectedSkill: -1, counterMode: false, statusesOpen: false, challenge });
+  }
+
+  /** Duellists see at once where they stand. */
+  endRoom(end: FightEnd): void {
+    this.beginChoice();
+    this.put({
+      end,
+      endStep: this.inArena && this.isDuel ? 'final' : 'rewards',
+      scoreBefore: this.lastScore,
+      lastScore: end.score,
+    });
   }
 
   private get fight() {
@@ -124,7 +155,14 @@ class PartyFightState implements Values {
   }
 
   get ownNumber(): FighterNumber {
-    return this.fight.ownSide * TEAM_SIZE + this.fight.ownIndex;
+    return ownNumberIn(this.fight);
+  }
+
+  /** By which rankings and queues know the fight. */
+  get place(): Place {
+    const { mode, room } = this.fight;
+    if (mode === FightMode.arena) return ARENA;
+    return mode === FightMode.grandDungeon ? GRAND_DUNGEON : room.floor;
   }
 
   get inArena(): boolean {

@@ -1,6 +1,5 @@
 import {
   FighterKind,
-  type FightMode,
   FightOutcome,
   type FightResult,
   RoomReward,
@@ -11,7 +10,14 @@ import type { ArenaTier } from '../../../rules/enumerations.ts';
 import type { TurnStep } from '../../../rules/fight/playback/turnScript.ts';
 import { addRewards, noRewards, tellRewards } from '../../player/fightRewards.ts';
 import type { Draft } from '../../store/draft.ts';
-import { type Fighter, newFighter, type PartyFight, rested } from '../../store/fightValues.ts';
+import {
+  type Fighter,
+  newFighter,
+  ownNumberIn,
+  type PartyFight,
+  rested,
+  withFighter,
+} from '../../store/fightValues.ts';
 import { isKeeper, monsterFighter } from '../monsterFighter.ts';
 import { type Cast, withState } from '../playback/cast.ts';
 import { resolveTurn } from '../playback/resolveTurn.ts';
@@ -26,13 +32,13 @@ export interface SettledTurn {
   nextRoom?: Cast;
 }
 
-type Team = PartyFight['teams'][0];
 type Teams = PartyFight['teams'];
 
-const withoutChoice = (fighter: Fighter): Fighter => {
-  const { present } = fighter.choice;
-  return { ...fighter, choice: { ...newFighter().choice, present } };
-};
+const noChoice = newFighter().choice;
+const withoutChoice = (fighter: Fighter): Fighter => ({
+  ...fighter,
+  choice: { ...noChoice, present: fighter.choice.present },
+});
 
 export const storedFight = ({ read }: Pick<Draft, 'read'>) => ({
   multiFightData: read('multiFightData'),
@@ -49,7 +55,6 @@ const rankAfter = ({ read }: Draft, rank: FightResult['rank'], won: boolean) => 
 };
 
 interface Ending {
-  mode: FightMode;
   outcome: FightOutcome;
   result?: FightResult;
   score?: number;
@@ -64,13 +69,15 @@ interface Ending {
 export const settleEnd = (draft: Draft, ending: Ending, certain: boolean): FightEnd => {
   const { read, put } = draft;
   const { outcome, result, score = 0, newRecord = false, nextRoom } = ending;
-  const { ownSide, ownIndex, teams, room, challenge } = read('multiFightData');
+  const fight = read('multiFightData');
+  const { ownSide, ownIndex, teams, room, challenge } = fight;
   const { level: levelBefore } = teams[ownSide][ownIndex]!;
   const won = outcome === (ownSide === 0 ? FightOutcome.firstTeamWon : FightOutcome.secondTeamWon);
   const given = result?.rewards;
   const rewards = !given ? noRewards : certain ? addRewards(draft, given) : tellRewards(draft, given, levelBefore);
   const level = given?.level ?? levelBefore;
   if (certain) put(rankAfter(draft, result?.rank, won));
+  put({ multiFightData: withFighter(fight, ownNumberIn(fight), (own) => ({ ...own, level })) });
 
   const { grandDungeon } = nextRoom ?? {};
   return {
@@ -123,11 +130,10 @@ export const settlePartyTurn = (draft: Draft, update: TurnUpdate, certain: boole
   const fight = read('multiFightData');
   const after = resolveTurn(block, castOf(storedFight(draft)));
 
-  const teamAfter = (team: Team, side: 0 | 1): Team =>
+  const teamAfter = (team: readonly Fighter[], side: 0 | 1) =>
     team.map((fighter, slot) => withoutChoice(withState(fighter, after.fighters[side * TEAM_SIZE + slot]!)));
   const [first, second] = fight.teams;
   const teams: Teams = [teamAfter(first, 0), teamAfter(second, 1)];
-  const own = fight.ownSide * TEAM_SIZE + fight.ownIndex;
   put({
     multiFightData: {
       ...fight,
@@ -135,24 +141,15 @@ export const settlePartyTurn = (draft: Draft, update: TurnUpdate, certain: boole
       roomTurns: fight.roomTurns + 1,
       room: { ...fight.room, skipped: false, fightEnded: block.frenzy },
       challenge: { ...fight.challenge, kept: challengeKept ?? fight.challenge.kept },
-      skills: { ...fight.skills, uses: [...usesAfter(fight.skills.uses, after.choices[own]!)] },
+      skills: { ...fight.skills, uses: [...usesAfter(fight.skills.uses, after.choices[ownNumberIn(fight)]!)] },
       teams,
     },
     multiFightStatus: after.fighters.map(({ statuses }) => [...statuses]),
   });
   if (outcome === FightOutcome.goesOn) return { steps: after.steps };
 
-  const end = settleEnd(draft, { ...update, mode: fight.mode }, certain);
-  raiseOwnLevel(draft, end.level);
+  const end = settleEnd(draft, update, certain);
   if (!nextRoom) return { steps: after.steps, end };
   enterRoom(draft, nextRoom);
   return { steps: after.steps, end, nextRoom: castOf(storedFight(draft)) };
-};
-
-/** A new level counts from the next room on. */
-const raiseOwnLevel = ({ read, put }: Draft, level: number): void => {
-  const fight = read('multiFightData');
-  const { ownSide, ownIndex, teams } = fight;
-  const team = teams[ownSide].map((fighter, slot) => (slot === ownIndex ? { ...fighter, level } : fighter));
-  put({ multiFightData: { ...fight, teams: ownSide === 0 ? [team, teams[1]] : [teams[0], team] } });
 };

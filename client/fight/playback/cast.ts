@@ -1,6 +1,6 @@
 import type { FighterState, Fighters } from '../../../rules/fight/applyTurn.ts';
 import type { LogSpan } from '../../../rules/fight/playback/sceneChange.ts';
-import type { OwnFirstSlot } from '../../../rules/numbers.ts';
+import type { FighterNumber, OwnFirstSlot } from '../../../rules/numbers.ts';
 import type { Fighter, Status } from '../../store/fightValues.ts';
 
 /** Who fights, as stored: two fighters in a solo fight, six in a party fight. */
@@ -14,8 +14,10 @@ export interface Cast {
   enemiesNamed?: boolean;
 }
 
-/** From a fighter's number to its place on the screen, where the own team stands first, and back. */
-export const mirrorSlot = (slot: number, ownSide: 0 | 1): OwnFirstSlot => (slot + 3 * ownSide) % 6;
+const mirrored = (place: number, ownSide: 0 | 1): number => (place + 3 * ownSide) % 6;
+/** Where a fighter stands on the screen: the own team first, whichever team that is for the server. */
+export const slotOf: (number: FighterNumber, ownSide: 0 | 1) => OwnFirstSlot = mirrored;
+export const numberAt: (slot: OwnFirstSlot, ownSide: 0 | 1) => FighterNumber = mirrored;
 
 export const statesOf = ({ fighters, statuses }: Cast): Fighters =>
   fighters.map(({ vitals }, slot) => {
@@ -33,7 +35,7 @@ export const withState = (fighter: Fighter, { statuses: _, ...vitals }: FighterS
 export const namesOf = ({ fighters, ownSide = 0, enemiesNamed = true }: Cast): LogSpan[] =>
   fighters.map(({ looks: { name } }, slot) => {
     if (fighters.length === 2) return { text: name, side: slot === 0 ? 'own' : 'enemy' };
-    const badge = mirrorSlot(slot, ownSide);
+    const badge = slotOf(slot, ownSide);
     const side = badge < 3 ? 'own' : 'enemy';
     return { text: side === 'own' || enemiesNamed ? name : '', side, badge };
   });

@@ -51,7 +51,7 @@ const StatusFlash = observer(({ shown }: { shown: ShownFighter }) => {
   if (flashEffect === 0 || flashPotency === 0) return null;
   return (
     <div key={flashesShown} className={styles.flash}>
-      <StatusEffectChip effect={flashEffect} strength={flashPotency} size="calc(0.45 * var(--side))" glow={0.5} />
+      <StatusEffectChip effect={flashEffect} strength={flashPotency} size="calc(0.45 * var(--side))" glow={0.5} mute />
     </div>
   );
 });

@@ -49,3 +49,12 @@ export const inlineIconTable: readonly InlineIconEntry[] = [
   ...['small', 'medium', 'big'].map((size, step) => picture(`icons/${113 + step}.png`, `${size} debuff`)),
   ...symbols('🤔 😤 😍 🍀 ✨ 🔥 🚀 💪 😇 🎉 🌟 🤦'),
 ];
+
+const rowOfSix = (first: number): number[] => Array.from({ length: 6 }, (_, place) => first + place);
+
+/** How players find the words, from the top row down. */
+export const chatWordRows: readonly number[][] = [
+  ...[0, 20, 26, 32, 38, 44, 92].map(rowOfSix),
+  [80, 81, 82],
+  ...[50, 56, 62, 68, 74, 98, 104].map(rowOfSix),
+];

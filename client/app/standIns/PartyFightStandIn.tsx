@@ -1,3 +1,0 @@
-import { StandInPage } from './StandInPage.tsx';
-
-export const PartyFightStandIn = () => <StandInPage name="Party fight" />;

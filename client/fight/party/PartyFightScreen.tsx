@@ -1,0 +1,68 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { waitOverlay } from '../../app/waitOverlay.ts';
+import { dataStore } from '../../store/dataStore.ts';
+import { DuelStatuses } from '../scene/DuelStatuses.tsx';
+import { FightBackground } from '../scene/FightBackground.tsx';
+import { ActionCaption, FightLogPanel } from '../scene/FightLogPanel.tsx';
+import { ChallengeTab } from './ChallengeTab.tsx';
+import { ChatBox } from './ChatBox.tsx';
+import { fightChat } from './fightChat.ts';
+import { placeAt } from './fighterPlaces.ts';
+import { MiddleBar } from './MiddleBar.tsx';
+import { PartyFighters } from './PartyFighters.tsx';
+import styles from './PartyFightScreen.module.css';
+import { PartySkills } from './PartySkills.tsx';
+import { PartyTalk } from './PartyTalk.tsx';
+import { partyFight, partyPlayback } from './partyFight.ts';
+import { ResultPanel } from './ResultPanel.tsx';
+import { TeamStatuses } from './TeamStatuses.tsx';
+import { runTurnClock } from './turnClock.ts';
+
+const Ground = observer(() => {
+  const { mode, room } = dataStore.read('multiFightData');
+  return <FightBackground mode={mode} dungeon={room.dungeon} floor={room.floor} />;
+});
+
+/** What counts while the player can't choose, or wants to know it. */
+const Statuses = observer(() => {
+  const { mayChoose, statusesOpen, isDuel } = partyFight;
+  const open = statusesOpen || !mayChoose;
+  const standing = (slots: number[]) => slots.map(placeAt).find(({ isEmpty }) => !isEmpty)?.shown;
+  const [own, enemy] = [standing([0, 1, 2]), standing([3, 4, 5])];
+  return (
+    <div className={styles.statuses} inert={!open}>
+      {isDuel && own && enemy ? <DuelStatuses own={own} enemy={enemy} open={open} /> : <TeamStatuses open={open} />}
+    </div>
+  );
+});
+
+/** A fight of several players: on a floor, in the arena or in the Grand Dungeon. */
+export const PartyFightScreen = observer(() => {
+  useEffect(() => {
+    waitOverlay.hide();
+    return runTurnClock();
+  }, []);
+  const over = partyFight.end !== undefined;
+  return (
+    <div className={styles.page}>
+      <Ground />
+      <div className={styles.fight} inert={over}>
+        <div className={styles.header} data-dimmed={fightChat.isTalking}>
+          <FightLogPanel playback={partyPlayback} />
+        </div>
+        <PartyTalk />
+        <PartyFighters />
+        <div className={styles.caption}>{partyFight.turnPlays && <ActionCaption playback={partyPlayback} />}</div>
+        <div className={styles.panel}>
+          <PartySkills />
+          <Statuses />
+        </div>
+        <MiddleBar />
+      </div>
+      <ChallengeTab />
+      <ChatBox />
+      <ResultPanel />
+    </div>
+  );
+});

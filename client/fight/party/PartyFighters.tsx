@@ -1,0 +1,134 @@
+import { observer } from 'mobx-react-lite';
+import { FighterKind } from '../../../rules/enumerations.ts';
+import type { OwnFirstSlot } from '../../../rules/numbers.ts';
+import { showBlightInfo } from '../fighterInfo.tsx';
+import { FighterHpBar } from '../scene/FighterHpBar.tsx';
+import { FighterIcon } from '../scene/FighterIcon.tsx';
+import { isKeeperShown } from '../scene/keeper.ts';
+import { PlaceLabel } from '../scene/PlaceLabel.tsx';
+import { SceneFighter } from '../scene/SceneFighter.tsx';
+import { ChosenSkill } from './ChosenSkill.tsx';
+import { openTargets, tapFighter } from './choices.ts';
+import { type FighterPlace, placeAt, showPartyFighterInfo } from './fighterPlaces.ts';
+import styles from './PartyFighters.module.css';
+import { partyFight, partyPlayback } from './partyFight.ts';
+
+const OWN_SLOTS = [0, 1, 2];
+const OTHER_SLOTS = [3, 4, 5];
+
+/** From the middle of the scene to each fighter, in percent of the screen's height. The first of a team stands outermost. */
+const distances = {
+  alone: [10, 10, 10],
+  choosing: [15.5, 10.5, 5.5],
+  fighting: [13.75, 11.75, 9.75],
+  fightingTogether: [15.75, 11.25, 6.75],
+};
+
+/** Who takes part in an action, or may be chosen as a target, stands out from the others. */
+const standsOut = ({ number, crowded }: FighterPlace): boolean => {
+  if (!crowded) return true;
+  const { actionSlots } = partyPlayback;
+  if (partyFight.turnPlays) return actionSlots.length === 0 || actionSlots.includes(number);
+  return openTargets()?.includes(number) ?? true;
+};
+
+const distanceOf = (slot: OwnFirstSlot, { side, crowded }: FighterPlace): number => {
+  if (!crowded) return distances.alone[slot % 3]!;
+  if (!partyFight.turnPlays) return distances.choosing[slot % 3]!;
+  const acting = partyPlayback.actionSlots.filter((number) => side.includes(partyPlayback.fighters[number]!));
+  return distances[acting.length > 1 ? 'fightingTogether' : 'fighting'][slot % 3]!;
+};
+
+/** Lights up for a moment when the player has just chosen the fighter there. */
+const JustChosen = observer(({ slot }: { slot: OwnFirstSlot }) => {
+  const { own, chosenAt, turnPlays } = partyFight;
+  if (turnPlays || own.choice.skill === 0 || own.choice.target !== slot) return null;
+  return <span key={chosenAt} className={styles.chosen} />;
+});
+
+/** What an ally is going to do, as long as the player can still go by it. */
+const Plan = observer(({ slot }: { slot: OwnFirstSlot }) => {
+  const { choice, vitals } = partyFight.ownTeam[slot]!;
+  return (
+    <span className={styles.plan} data-shown={partyFight.mayChoose && !partyFight.statusesOpen}>
+      <ChosenSkill {...choice} element={vitals.element} size="3cqh" />
+    </span>
+  );
+});
+
+const Marks = observer(({ slot, alive, count }: { slot: OwnFirstSlot; alive: boolean; count: number }) => (
+  <span className={styles.marks} data-shown={!partyFight.turnPlays && !partyFight.statusesOpen} data-fallen={!alive}>
+    <FighterIcon slot={slot} size="1.75cqh" />
+    {slot < 3 && <PlaceLabel place={partyFight.ownTeam[slot]!.looks.position} of={count} size="2.25cqh" />}
+  </span>
+));
+
+const Member = observer(({ slot }: { slot: OwnFirstSlot }) => {
+  const place = placeAt(slot);
+  const { number, shown, isOwn, isEmpty, crowded, side } = place;
+  if (isEmpty) return null;
+  const alive = shown.currentHp > 0;
+  const count = side.filter(({ fighter }) => fighter.kind !== FighterKind.empty).length;
+  return (
+    <button
+      type="button"
+      className={styles.member}
+      data-own={isOwn}
+      data-crowded={crowded}
+      data-row={slot % 3}
+      data-dimmed={!standsOut(place)}
+      aria-label={`${shown.fighter.looks.name} on the scene`}
+      onClick={() => tapFighter(number, () => alive && showBlightInfo(shown.blight))}
+      style={{ '--distance': `${distanceOf(slot, place)}cqh` }}
+    >
+      <SceneFighter shown={shown} size="var(--side)" onLeft={isOwn} crowded={crowded} />
+      {crowded && (
+        <>
+          <JustChosen slot={slot} />
+          {isOwn && <Plan slot={slot} />}
+          <Marks slot={slot} alive={alive} count={count} />
+        </>
+      )}
+    </button>
+  );
+});
+
+/** Name and HP of a fighter. A tap aims at it, or tells more. */
+const HpCard = observer(({ slot }: { slot: OwnFirstSlot }) => {
+  const place = placeAt(slot);
+  const { number, shown, isOwn, isEmpty, crowded } = place;
+  if (isEmpty) return crowded ? <div className={styles.card} /> : null;
+  const { name } = shown.fighter.looks;
+  return (
+    <button
+      type="button"
+      className={styles.card}
+      data-dimmed={!standsOut(place) || shown.currentHp === 0}
+      data-keeper={isKeeperShown(shown)}
+      aria-label={`${name}: ${shown.currentHp} HP`}
+      onClick={() => tapFighter(number, () => showPartyFighterInfo(slot))}
+      style={{ [isOwn ? 'marginLeft' : 'marginRight']: crowded ? `${5 * (slot % 3)}cqw` : undefined }}
+    >
+      <FighterHpBar shown={shown} width="min(40cqw, 20cqh)" mirrored={!isOwn} frenzy={partyPlayback.fightEnded} />
+      {crowded && <JustChosen slot={slot} />}
+    </button>
+  );
+});
+
+/** Both teams on the ground, the own one on the left, and their HP above. */
+export const PartyFighters = () => (
+  <>
+    <div className={styles.cards}>
+      {[OWN_SLOTS, OTHER_SLOTS].map((slots) => (
+        <div key={slots[0]}>
+          {slots.toReversed().map((slot) => (
+            <HpCard key={slot} slot={slot} />
+          ))}
+        </div>
+      ))}
+    </div>
+    {[...OWN_SLOTS, ...OTHER_SLOTS].toReversed().map((slot) => (
+      <Member key={slot} slot={slot} />
+    ))}
+  </>
+);

@@ -1,0 +1,105 @@
+import { observer } from 'mobx-react-lite';
+import { FighterKind } from '../../../rules/enumerations.ts';
+import type { OwnFirstSlot } from '../../../rules/numbers.ts';
+import { dataStore } from '../../store/dataStore.ts';
+import { GameIcon } from '../../views/GameIcon.tsx';
+import { showBlightInfo } from '../fighterInfo.tsx';
+import { numberAt } from '../playback/cast.ts';
+import { BlightBadge } from '../scene/BlightBadge.tsx';
+import { BlightGlow } from '../scene/BlightGlow.tsx';
+import { StatusEffectList } from '../scene/FighterStatuses.tsx';
+import { PlaceLabel } from '../scene/PlaceLabel.tsx';
+import { showSkillInfo } from '../skillInfo.tsx';
+import { ChosenSkill } from './ChosenSkill.tsx';
+import { showPartyFighterInfo } from './fighterPlaces.ts';
+import { partyFight, partyPlayback, sizeOf } from './partyFight.ts';
+import styles from './TeamStatuses.module.css';
+
+const shownAt = (slot: OwnFirstSlot) =>
+  partyPlayback.fighters[numberAt(slot, dataStore.read('multiFightData').ownSide)]!;
+
+/** What an ally is going to do. Taps tell more about the skill. */
+const Plan = observer(({ slot }: { slot: OwnFirstSlot }) => {
+  const { choice, vitals } = partyFight.ownTeam[slot]!;
+  if (choice.skill === 0) return null;
+  return (
+    <button
+      type="button"
+      className={styles.plan}
+      aria-label="Chosen skill"
+      inert={partyFight.turnPlays}
+      onClick={() => showSkillInfo(choice.skill, vitals.element)}
+    >
+      <ChosenSkill {...choice} element={vitals.element} size="4cqh" />
+    </button>
+  );
+});
+
+const Row = observer(({ slot }: { slot: OwnFirstSlot }) => {
+  const shown = shownAt(slot);
+  const { fighter, currentHp, blight, statuses } = shown;
+  const isOwn = slot < 3;
+  if (fighter.kind === FighterKind.empty) return <div />;
+  const alive = currentHp > 0;
+  const member = isOwn ? partyFight.ownTeam[slot] : undefined;
+  const isAway = fighter.kind === FighterKind.player && member?.choice.present === false;
+  return (
+    <div className={styles.row} data-own={isOwn}>
+      <div className={styles.card}>
+        <button
+          type="button"
+          className={styles.portrait}
+          data-away={isAway}
+          aria-label={`About ${fighter.looks.name}`}
+          onClick={() => showPartyFighterInfo(slot)}
+        >
+          <GameIcon
+            source={fighter.looks.picture}
+            width="8cqh"
+            height="8cqh"
+            recolour={fighter.kind === FighterKind.monster ? undefined : fighter.looks.colour}
+            greyscale={!alive}
+            mirrored={isOwn}
+          />
+        </button>
+        {alive && blight > 0 && (
+          <button type="button" className={styles.blight} onClick={() => showBlightInfo(blight)}>
+            <BlightBadge blight={blight} />
+          </button>
+        )}
+        {isOwn && alive && <Plan slot={slot} />}
+        {member && (
+          <span className={styles.place}>
+            <PlaceLabel place={member.looks.position} of={sizeOf(partyFight.ownTeam)} size="2.5cqh" />
+          </span>
+        )}
+      </div>
+      <StatusEffectList statuses={statuses} width="calc(50cqw - 10cqh)" height="9cqh" onRight={isOwn} />
+    </div>
+  );
+});
+
+/** Everybody's blight, status effects and, on the own side, what they are going to do. */
+export const TeamStatuses = observer(({ open }: { open: boolean }) => {
+  const blightAt = (slot: OwnFirstSlot) => {
+    const { blight, currentHp } = shownAt(slot);
+    return currentHp > 0 ? blight : 0;
+  };
+  const isPairs = sizeOf(partyFight.ownTeam) === 2 && sizeOf(partyFight.otherTeam) === 2;
+  return (
+    <section className={styles.panel} aria-label="Status">
+      {isPairs && <h2 className={styles.title}>Status</h2>}
+      {open && <BlightGlow blights={[blightAt(2), blightAt(1), blightAt(0), blightAt(5), blightAt(4), blightAt(3)]} />}
+      {[
+        [0, 1, 2],
+        [3, 4, 5],
+      ].map((slots) => (
+        <div key={slots[0]} className={styles.team}>
+          {slots.map((slot) => (
+            <Row key={slot} slot={slot} />
+          ))}
+        </div>
+      ))}
+    </section>
+  );
+});

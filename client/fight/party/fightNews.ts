@@ -1,0 +1,55 @@
+import { reaction } from 'mobx';
+import {
+  pushAllyChoice,
+  pushAllyRested,
+  pushChat,
+  pushFightEnd,
+  pushHelpReward,
+  pushMatchStart,
+  pushTurn,
+} from '../../../protocol/messages/partyFight.ts';
+import { showConfirmDialog } from '../../app/confirmDialog.ts';
+import { navigationState } from '../../app/navigation.ts';
+import { onServerPush } from '../../net/connection.ts';
+import { dataStore } from '../../store/dataStore.ts';
+import { storeRefresh } from '../../store/synchronisation.ts';
+import { fightChat } from './fightChat.ts';
+import { takeAllyChoice, takeFightEnd, takeTurn } from './followFight.ts';
+import { partyFight } from './partyFight.ts';
+import { takeAllyRest } from './rest.ts';
+import { resumeMatch, startMatch } from './startPartyFight.ts';
+
+const tellHelpReward = (shards: number): void => {
+  showConfirmDialog({
+    title: 'DK Help Reward',
+    message: `\nYou gained ${shards} Shard${shards > 1 ? 's' : ''} for helping defeat the Dungeon Keeper!`,
+    icon: 'icons/2.png',
+    button: 'Yay!',
+  });
+  for (const key of ['dkHelp', 'purchaseData'] as const) storeRefresh(key, { show: false });
+};
+
+/** Somebody who comes back learns with the party's state that a fight goes on without them. */
+const returnToRunningFight = (): void => {
+  reaction(
+    () => dataStore.read('partyStatus'),
+    ({ own }) => {
+      if (own.matchToStart > 0 && !partyFight.isOn) resumeMatch();
+    },
+    { fireImmediately: true },
+  );
+};
+
+/** Handles what the server tells of party fights unasked, from now on. */
+export const followPartyFights = (): void => {
+  returnToRunningFight();
+  onServerPush(pushMatchStart, startMatch);
+  onServerPush(pushTurn, ({ update }) =>
+    partyFight.isOn || navigationState.route === 'multi' ? takeTurn(update) : resumeMatch(),
+  );
+  onServerPush(pushAllyChoice, ({ slot, skill, choice }) => partyFight.isOn && takeAllyChoice(slot, skill, choice));
+  onServerPush(pushChat, ({ messages }) => partyFight.isOn && fightChat.receive(messages));
+  onServerPush(pushFightEnd, (end) => partyFight.isOn && takeFightEnd(end));
+  onServerPush(pushAllyRested, ({ slot, hp }) => partyFight.isOn && takeAllyRest(slot, hp));
+  onServerPush(pushHelpReward, ({ shards }) => tellHelpReward(shards));
+};

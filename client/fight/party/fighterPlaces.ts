@@ -1,0 +1,26 @@
+import { FighterKind } from '../../../rules/enumerations.ts';
+import type { OwnFirstSlot } from '../../../rules/numbers.ts';
+import { dataStore } from '../../store/dataStore.ts';
+import { showFighterInfo } from '../fighterInfo.tsx';
+import { numberAt } from '../playback/cast.ts';
+import { partyPlayback } from './partyFight.ts';
+
+/** A place on the screen, with everything that follows from who stands there. */
+export const placeAt = (slot: OwnFirstSlot) => {
+  const number = numberAt(slot, dataStore.read('multiFightData').ownSide);
+  const shown = partyPlayback.fighters[number]!;
+  const isOwn = slot < 3;
+  const side = partyPlayback.fighters.slice(number < 3 ? 0 : 3, number < 3 ? 3 : 6);
+  const standing = side.filter(({ fighter }) => fighter.kind !== FighterKind.empty);
+  return { number, shown, isOwn, side, isEmpty: !standing.includes(shown), crowded: standing.length > 1 };
+};
+
+export type FighterPlace = ReturnType<typeof placeAt>;
+
+/** Tells who a fighter is. Players of the other side are strangers. */
+export const showPartyFighterInfo = (slot: OwnFirstSlot): void => {
+  const { shown, isOwn, isEmpty } = placeAt(slot);
+  if (isEmpty) return;
+  const stranger = !isOwn && shown.fighter.kind !== FighterKind.monster;
+  showFighterInfo(shown, isOwn, stranger ? `Enemy ${(slot % 3) + 1}` : undefined);
+};

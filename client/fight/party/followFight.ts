@@ -1,0 +1,236 @@
+import type { AnswerOf, RequestOf } from '../../../protocol/exchange.ts';
+import { confirmFightPush } from '../../../protocol/messages/party.ts';
+import {
+  type Choice,
+  FightOutcome,
+  type FightRecord,
+  type pushFightEnd,
+  SyncStatus,
+  syncFight as syncWith,
+  TEAM_SIZE,
+  type TurnUpdate,
+} from '../../../protocol/messages/partyFight.ts';
+import { FightMode } from '../../../rules/enumerations.ts';
+import { turnFits } from '../../../rules/fight/playback/scriptTurn.ts';
+import { ARENA, type Milliseconds } from '../../../rules/numbers.ts';
+import { navigationState } from '../../app/navigation.ts';
+import { type NpcMessage, showNpcMessage } from '../../app/npcMessages.ts';
+import { serverRequest, serverTell } from '../../net/request.ts';
+import { logAnalyticsEvent } from '../../platform/analytics.ts';
+import { fetchRankings } from '../../rankings/rankings.ts';
+import { dataStore } from '../../store/dataStore.ts';
+import { storeTogether } from '../../store/draft.ts';
+import { ownNumberIn, type PartyFight, withFighter } from '../../store/fightValues.ts';
+import { storeRefresh } from '../../store/synchronisation.ts';
+import { learnSkills } from '../learnSkills.ts';
+import { OperationQueue } from '../operationQueue.ts';
+import { slotOf } from '../playback/cast.ts';
+import { deadlineAt } from './deadlines.ts';
+import { fightChat } from './fightChat.ts';
+import { leavePartyFight } from './leavePartyFight.ts';
+import { partyFight } from './partyFight.ts';
+import { castOf, recordedFight } from './recordedFight.ts';
+import { type SettledTurn, settleEnd, settlePartyTurn } from './settlePartyTurn.ts';
+import { correctScene, showEnd, showInTurn, showTurn } from './showTurns.ts';
+
+/** What the server tells is stored at once and in its order, whatever the scene still shows. */
+const news = new OperationQueue();
+
+const NOTHING_KNOWN = { turn: 0, slot: 0, hpFirstTeam: 0, hpSecondTeam: 0, chatStamp: 0 };
+/** So long an own choice counts for more than the server's older word. */
+const CHOICE_TRAVELS = 4_000;
+
+/** Whoever is still out of step after that has to wait for the next sync. */
+const SOON = 1_000;
+
+let heardAt: Milliseconds = 0;
+/** Since the last turn and the last comparison with the server. */
+export const millisecondsOfSilence = (): number => Date.now() - heardAt;
+
+const storedTurn = (): number => dataStore.read('multiFightData').turn;
+
+/** How many turns later than the stored one a turn is; 0 and less for what is known. Turns have one byte. */
+const turnsAhead = (turn: number): number => {
+  const ahead = (turn - storedTurn() + 256) % 256;
+  return ahead < 128 ? ahead : ahead - 256;
+};
+
+/** The login during which the player's values were last known to be those before the fight's next pay. */
+let lastLogin: Milliseconds = 0;
+
+/** Whether no refresh can hold what a turn pays: one login lasted from the turn before to this one. */
+const nothingRefreshed = (): boolean => {
+  const login = dataStore.read('lastConn');
+  const same = login === lastLogin;
+  lastLogin = login;
+  return same;
+};
+
+const belongings = ['basicData', 'resourceData', 'equipData', 'dungEquipSet', 'pvpRanking'] as const;
+const refreshBelongings = (): void => {
+  for (const key of belongings) storeRefresh(key, { show: false });
+};
+
+/** The server keeps the end of a fight until it knows that the player has it. */
+const confirm = (turn: number): unknown => serverTell(confirmFightPush, { turn });
+
+const endsFight = (outcome: FightOutcome): boolean =>
+  outcome === FightOutcome.firstTeamWon || outcome === FightOutcome.secondTeamWon;
+
+/** Takes a turn that follows the stored one, or the last one of a fight. */
+const applyTurn = async (update: TurnUpdate, pushed: boolean): Promise<void> => {
+  const isFirst = storedTurn() === 1;
+  const certain = nothingRefreshed() && pushed && turnsAhead(update.turn) === 1;
+  await learnSkills(update.block);
+  heardAt = Date.now();
+  partyFight.put({ deadline: deadlineAt(update.deadline) });
+  const settled: SettledTurn = await storeTogether((draft) => settlePartyTurn(draft, update, certain));
+  showTurn(settled);
+  if (isFirst) storeRefresh('dungItems', { show: false });
+  if (settled.end) {
+    if (!certain) refreshBelongings();
+    fetchRankings(partyFight.place, true);
+  }
+};
+
+/** Handles a resolved turn, whichever way it came. */
+const followTurn = async (update: TurnUpdate, pushed: boolean): Promise<void> => {
+  const ahead = turnsAhead(update.turn);
+  if (ahead > 0 && !turnFits(update.block, 2 * TEAM_SIZE)) return loadWithin();
+  // After a missed turn the fighters aren't where this one begins, unless it was the last.
+  if (ahead > 1 && !endsFight(update.outcome)) return loadWithin();
+  if (ahead > 0) await applyTurn(update, pushed);
+  confirm(update.turn);
+};
+
+export const takeTurn = (update: TurnUpdate): Promise<void> => news.run(() => followTurn(update, true));
+
+/** The other side has left the arena. */
+export const takeFightEnd = (end: ReturnType<typeof pushFightEnd.decode>): Promise<void> =>
+  news.run(async () => {
+    const { turn, outcome, result } = end;
+    if (turnsAhead(turn) > 0) {
+      const certain = nothingRefreshed();
+      const settled = await storeTogether((draft) => {
+        const settled = settleEnd(draft, { outcome, result }, certain);
+        draft.put({ multiFightData: { ...draft.read('multiFightData'), turn } });
+        return settled;
+      });
+      if (!certain) refreshBelongings();
+      showInTurn(() => showEnd(settled));
+      fetchRankings(ARENA, true);
+    }
+    confirm(turn);
+  });
+
+/** Stores a whole fight and brings the scene there. */
+const followRecord = async (record: FightRecord): Promise<void> => {
+  const ahead = partyFight.isOn ? turnsAhead(record.turn) : 0;
+  if (ahead < 0) return;
+  const before = dataStore.read('multiFightData');
+  const fight = recordedFight(record, dataStore.playerIdOfSlot(), before);
+  await dataStore.updateMany(() => fight);
+  // A turn that was missed may have paid.
+  if (ahead > 0) refreshBelongings();
+  correctScene(castOf(fight), before.room.fightEnded && ahead === 0);
+  // The choices that were made already don't come with the fight.
+  if (millisecondsOfSilence() > SOON) syncFight();
+};
+
+const askWith = (mode: FightMode, values: RequestOf<ReturnType<typeof syncWith>>, show: boolean) =>
+  serverRequest(syncWith(mode), values, { show });
+
+/** True when the fight is there. */
+const loadNow = async (show: boolean): Promise<boolean> => {
+  const answer = await askWith(FightMode.dungeon, NOTHING_KNOWN, show);
+  if (answer?.fight) await followRecord(answer.fight);
+  else if (answer?.status === SyncStatus.noFight) fightIsGone();
+  return answer?.fight !== undefined;
+};
+
+const loadWithin = async (): Promise<void> => {
+  await loadNow(false);
+};
+
+/** Fetches the whole fight, for somebody who comes to it or is out of step. */
+export const loadFight = ({ show = true } = {}): Promise<boolean> => news.run(() => loadNow(show));
+
+export const startFromRecord = (record: FightRecord): Promise<void> =>
+  news.run(() => {
+    lastLogin = dataStore.read('lastConn');
+    return followRecord(record);
+  });
+
+/** The server knows of no fight. Whoever has seen its end stays to look at it. */
+export const fightIsGone = (line?: NpcMessage): void => {
+  showInTurn(() => {
+    if (partyFight.isOver || !partyFight.isOn) return;
+    if (navigationState.route !== 'multi') return partyFight.put({ isOn: false });
+    if (line) showNpcMessage(line);
+    refreshBelongings();
+    logAnalyticsEvent('multi_end', { aborted: 'true' });
+    leavePartyFight();
+  });
+};
+
+/** What a fighter is going to do, as the player sees it. */
+const choiceBy = (skill: number, { target, counter, confirmed }: Choice, ownSide: 0 | 1) => ({
+  skill,
+  target: slotOf(target, ownSide),
+  counter,
+  confirmed,
+});
+
+/** An ally has chosen. */
+export const takeAllyChoice = (slot: number, skill: number, choice: Choice): Promise<void> =>
+  news.run(() =>
+    dataStore.update('multiFightData', (fight) =>
+      withFighter(fight, TEAM_SIZE * fight.ownSide + slot, (ally) => ({
+        ...ally,
+        choice: { ...ally.choice, ...choiceBy(skill, choice, fight.ownSide) },
+      })),
+    ),
+  );
+
+type Team = NonNullable<AnswerOf<ReturnType<typeof syncWith>>['team']>;
+
+/** What the team has chosen meanwhile, and who is there. */
+const followTeam = async ({ deadline, choices, present, skipSpent }: Team): Promise<void> => {
+  partyFight.put({ deadline: deadlineAt(deadline) });
+  await dataStore.update('multiFightData', (fight) => {
+    const room = { ...fight.room, skipUsed: skipSpent };
+    return choices.reduce<PartyFight>(
+      (now, { skill, choice }, slot) => {
+        const number = TEAM_SIZE * fight.ownSide + slot;
+        const isNewer = number !== ownNumberIn(fight) || Date.now() - partyFight.chosenAt >= CHOICE_TRAVELS;
+        return withFighter(now, number, (ally) => ({
+          ...ally,
+          choice: {
+            ...ally.choice,
+            ...(isNewer && choiceBy(skill, choice, fight.ownSide)),
+            present: present[slot] ?? true,
+          },
+        }));
+      },
+      { ...fight, room },
+    );
+  });
+};
+
+/** Compares the stored fight with the server's, by one fighter of each team. What is missing comes with the answer. */
+export const syncFight = async (slot = 0): Promise<void> => {
+  const { number } = partyFight;
+  const { mode, turn, teams } = dataStore.read('multiFightData');
+  heardAt = Date.now();
+  const [hpFirstTeam, hpSecondTeam] = teams.map((team) => team[slot]!.vitals.hp) as [number, number];
+  const { lastStamp: chatStamp } = fightChat;
+  const answer = await askWith(mode, { turn, slot, hpFirstTeam, hpSecondTeam, chatStamp }, false);
+  if (!answer) return;
+  await news.run(async () => {
+    if (partyFight.number !== number) return;
+    if (answer.missed) await followTurn(answer.missed.update, false);
+    else if (answer.fight) await followRecord(answer.fight);
+    else if (answer.status === SyncStatus.noFight) fightIsGone();
+    else if (answer.team && storedTurn() === turn) await followTeam(answer.team);
+  });
+};

@@ -1,0 +1,78 @@
+import { RestStatus, restAtCheckpoint } from '../../../protocol/messages/partyFight.ts';
+import { heldOf, payResources } from '../../../rules/gains.ts';
+import type { FighterNumber } from '../../../rules/numbers.ts';
+import { MenuSound } from '../../../rules/sound/menuSounds.ts';
+import { showNpcMessage } from '../../app/npcMessages.ts';
+import { playerAction, refusal } from '../../app/playerAction.ts';
+import { messenger, portalKeeper } from '../../app/speakers.ts';
+import { dataStore } from '../../store/dataStore.ts';
+import { type Fighter, type PartyFight, withFighter } from '../../store/fightValues.ts';
+import { playerValues, valuesIn } from '../../store/playerValues.ts';
+import { loadFight } from './followFight.ts';
+import { partyFight, partyPlayback } from './partyFight.ts';
+import { showInTurn } from './showTurns.ts';
+
+export const CHALLENGE_TOKEN = 110;
+
+const tooFewTokens = portalKeeper("You don't have enough Challenge Tokens!");
+
+/** Half of what is missing. */
+export const restGain = ({ vitals: { maxHp, hp } }: Fighter): number => Math.floor((maxHp - hp) / 2);
+
+const withHp = (fight: PartyFight, number: FighterNumber, hp: number): PartyFight =>
+  withFighter(fight, number, (fighter) => ({ ...fighter, vitals: { ...fighter.vitals, hp } }));
+
+const showHp = (number: FighterNumber, currentHp: number) =>
+  showInTurn(() => partyPlayback.fighters[number]!.change({ currentHp }));
+
+/** Spends Challenge Tokens at a checkpoint of the Grand Dungeon to recover. */
+export const rest = playerAction({
+  exchange: restAtCheckpoint,
+  request: () => ({}),
+  check: () => {
+    const { end, atCheckpoint, own } = partyFight;
+    if (!end || !atCheckpoint) return {};
+    if (heldOf(playerValues, CHALLENGE_TOKEN) < end.restPrice) return refusal(tooFewTokens);
+    return own.vitals.hp === 0 && { say: portalKeeper('Your soul is already resting, in peace.') };
+  },
+  sound: MenuSound.tap,
+  ask: () => ({
+    title: 'Rest',
+    message: `Do you want to spend ${partyFight.end?.restPrice} Challenge Tokens to recover ${restGain(partyFight.own)} HP and 1 skill usage for every skill?`,
+    icon: `resources/${CHALLENGE_TOKEN}.png`,
+    button: 'Confirm',
+  }),
+  answers: {
+    [RestStatus.rested]: {
+      store: ({ read }) => {
+        const fight = read('multiFightData');
+        const { ownNumber, own, end } = partyFight;
+        const uses = fight.skills.uses.map((used) => Math.max(0, used - 1));
+        return {
+          multiFightData: {
+            ...withHp(fight, ownNumber, own.vitals.hp + restGain(own)),
+            skills: { ...fight.skills, uses },
+          },
+          ...payResources(valuesIn(read), [{ resource: CHALLENGE_TOKEN, count: end?.restPrice ?? 0 }]),
+        };
+      },
+      say: portalKeeper('You rested and recovered some HP and skill usages.'),
+      after: () => showHp(partyFight.ownNumber, partyFight.own.vitals.hp),
+    },
+    [RestStatus.refused]: { say: messenger('Check your internet connection and try again!', 4) },
+    [RestStatus.noTokens]: { say: tooFewTokens, refresh: ['resourceData'] },
+  },
+  otherwise: {},
+  // The server may have done it.
+  unanswered: { refresh: ['resourceData'], after: () => loadFight({ show: false }) },
+});
+
+/** An ally has rested. */
+export const takeAllyRest = async (slot: number, hp: number): Promise<void> => {
+  const { ownSide, ownIndex } = dataStore.read('multiFightData');
+  if (slot === ownIndex || !partyFight.ownTeam[slot]) return;
+  const number = 3 * ownSide + slot;
+  await dataStore.update('multiFightData', (fight) => withHp(fight, number, hp));
+  showHp(number, hp);
+  showNpcMessage(portalKeeper(`${partyFight.ownTeam[slot]!.looks.name} rested and recovered some HP.`));
+};

@@ -1,0 +1,117 @@
+import { confirmFightPush } from '../../../protocol/messages/party.ts';
+import type { FightRecord } from '../../../protocol/messages/partyFight.ts';
+import { FighterKind, FightMode, TutorialPlace } from '../../../rules/enumerations.ts';
+import { type Question, showConfirmDialog } from '../../app/confirmDialog.ts';
+import { navigateTo, navigationState } from '../../app/navigation.ts';
+import { screenEntered } from '../../app/places.ts';
+import { BusyFlag } from '../../app/playerAction.ts';
+import { closePanel } from '../../app/sidePanel.ts';
+import { vibrate } from '../../app/vibrate.ts';
+import { precacheFlaggedEffectImages } from '../../effects/imageCache.ts';
+import { serverTell } from '../../net/request.ts';
+import { logAnalyticsEvent } from '../../platform/analytics.ts';
+import { dataStore, defaultValueOf } from '../../store/dataStore.ts';
+import { backgroundKey, precacheFightBackground } from '../backgrounds.ts';
+import { isKeeper } from '../monsterFighter.ts';
+import { soloFightController } from '../solo/soloFightController.ts';
+import { loadFight, startFromRecord } from './followFight.ts';
+import { forgetFight } from './leavePartyFight.ts';
+import { partyFight, sizeOf } from './partyFight.ts';
+import { playFightMusic } from './showTurns.ts';
+
+const NOTICE_TIME = 3_000;
+
+const notices: Record<FightMode, Question> = {
+  [FightMode.dungeon]: {
+    title: 'Multiplayer Dungeon',
+    message: 'A multiplayer dungeon is starting..',
+    icon: 'icons/43.png',
+  },
+  [FightMode.arena]: { title: 'PvP Match', message: 'A Dragons Arena match is starting..', icon: 'icons/77.png' },
+  [FightMode.grandDungeon]: {
+    title: 'Grand Dungeon',
+    message: 'A Grand Dungeon is starting..',
+    icon: 'icons/87.png',
+  },
+};
+
+/** The solo run whose Dungeon Keeper the player has called for help against goes on as this fight. */
+const isHelpedRun = (): boolean => {
+  const { mode, teams } = dataStore.read('multiFightData');
+  const keeperWaits = teams[1].some(({ kind, id }) => kind === FighterKind.monster && isKeeper(id));
+  return mode === FightMode.dungeon && keeperWaits && dataStore.read('dungFightData').run.helpPending;
+};
+
+/** What the start of a match ends: the waiting for others, and perhaps a solo run. */
+const endWhatWentBefore = (): Promise<void> =>
+  dataStore.updateMany((read) => {
+    const { own, members } = read('partyStatus');
+    const [one, other] = members;
+    const { meals } = read('dungItems');
+    return {
+      partyStatus: {
+        own: { ...own, queues: [], matchToStart: 0 },
+        members: [
+          { ...one, queues: [] },
+          { ...other, queues: [] },
+        ],
+      },
+      ...(isHelpedRun() && {
+        dungFightData: defaultValueOf('dungFightData'),
+        dungFightStatus: defaultValueOf('dungFightStatus'),
+        dungSkillUsage: defaultValueOf('dungSkillUsage'),
+      }),
+      ...(meals.some((meal) => meal > 0) && { lastMeal: meals }),
+    };
+  });
+
+/** Goes to the fight, which is stored already. */
+const enterPage = async (): Promise<void> => {
+  const fight = dataStore.read('multiFightData');
+  const { mode, room, teams } = fight;
+  precacheFightBackground(backgroundKey(mode, 1, room.floor));
+  precacheFlaggedEffectImages();
+  await endWhatWentBefore();
+  navigateTo('multi');
+  playFightMusic();
+  screenEntered(TutorialPlace.none);
+  logAnalyticsEvent('multi_start', {
+    gameMode: `${mode}`,
+    ...(mode === FightMode.dungeon && { floor: `${room.floor}` }),
+    fighters: teams.map(sizeOf).join('v'),
+  });
+};
+
+/** A turn of the solo run comes to its end first. */
+const soloRunAtRest = () => soloFightController.operations.whenIdle();
+
+let lastStart = '';
+
+/** A match begins: the player is told, and finds everybody in place. */
+export const startMatch = async (record: FightRecord): Promise<void> => {
+  serverTell(confirmFightPush, { turn: 0 });
+  const start = JSON.stringify(record);
+  // The same news may come twice.
+  if (partyFight.isOn && !partyFight.isOver && start === lastStart) return;
+  lastStart = start;
+  await forgetFight({ isOn: true });
+  const { number } = partyFight;
+  await startFromRecord(record);
+  await soloRunAtRest();
+  vibrate();
+  closePanel();
+  await showConfirmDialog({ ...notices[record.mode], expiry: NOTICE_TIME });
+  if (partyFight.number === number) await enterPage();
+};
+
+const entering = new BusyFlag();
+
+/** Takes somebody who was away back into the running fight. */
+export const resumeMatch = (): Promise<void> =>
+  entering.during(async () => {
+    if (partyFight.isOn && navigationState.route === 'multi') return;
+    await forgetFight({ isOn: true });
+    await soloRunAtRest();
+    if (await loadFight({ show: false })) return enterPage();
+    partyFight.put({ isOn: false });
+  }) as Promise<void>;

@@ -1,0 +1,56 @@
+import { reaction } from 'mobx';
+import { FighterKind } from '../../../rules/enumerations.ts';
+import { MenuSound } from '../../../rules/sound/menuSounds.ts';
+import { playSoundEffect } from '../../app/soundEffects.ts';
+import { isServerConnected } from '../../net/login.ts';
+import { serverNow } from '../../net/serverClock.ts';
+import { fetchPlayerInfos } from '../../players/playerInfos.ts';
+import { dataStore } from '../../store/dataStore.ts';
+import { millisecondsOfSilence, syncFight } from './followFight.ts';
+import { partyFight } from './partyFight.ts';
+
+const SECOND = 1_000;
+const SYNC_EVERY = 8_000;
+/** The last seconds can be heard. */
+const HEARD_BELOW = 6;
+
+/** How long players still have for their choice. A time that has passed isn't shown. */
+const countDown = (): void => {
+  const { deadline, turnPlays, isOver, secondsLeft: before } = partyFight;
+  const left = Math.ceil((deadline - serverNow()) / SECOND);
+  const secondsLeft = left > 0 && !turnPlays && !isOver ? left : undefined;
+  if (secondsLeft === before) return;
+  const begins = before === undefined || (secondsLeft ?? 0) > before;
+  partyFight.put({ secondsLeft, ...(begins && secondsLeft && { choiceSeconds: secondsLeft }) });
+  if (secondsLeft && secondsLeft < HEARD_BELOW) playSoundEffect(MenuSound.lastSeconds);
+};
+
+const fetchNames = () =>
+  fetchPlayerInfos(
+    dataStore
+      .read('multiFightData')
+      .teams.flat()
+      .filter(({ kind }) => kind === FighterKind.player)
+      .map(({ id }) => id),
+    { show: false },
+  );
+
+/** Counts down, and makes sure every few seconds that nothing was missed. Gives back how to stop. */
+export const runTurnClock = (): (() => void) => {
+  let slot = 0;
+  fetchNames();
+  const tick = () => {
+    countDown();
+    if (partyFight.isOver || partyFight.turnPlays || millisecondsOfSilence() < SYNC_EVERY) return;
+    slot = (slot + 1) % 3;
+    syncFight(slot);
+  };
+  const timer = setInterval(tick, SECOND);
+  const stopWatching = reaction(isServerConnected, (connected) => {
+    if (connected && !partyFight.isOver) syncFight();
+  });
+  return () => {
+    clearInterval(timer);
+    stopWatching();
+  };
+};
