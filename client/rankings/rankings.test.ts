@@ -28,7 +28,7 @@ it('asks for the places around the player, and who is there', async () => {
   expect(server.received(rankGrandDungeon.request)).toMatchObject([{ multiplayer: 1, mode: 2 }]);
   expect(rankings.summaryOf(2)).toMatchObject({ first: 41, entries: board.rows });
   expect(rankings.summaryOf(ARENA)!.entries[0]).toMatchObject({ player: 6, rankPoints: -4 });
-  expect(rankings.summaryOf(GRAND_DUNGEON)!.entries).toEqual([]);
+  expect(rankings.summaryOf(GRAND_DUNGEON, true)!.entries).toEqual([]);
   expect(displayRowOf(5).name).toBe('Ana 5');
 });
 

@@ -66,10 +66,9 @@ class Rankings {
 
 export const rankings = new Rankings();
 
-/** Fetches what `RankingBoard` shows after a fight. */
-export const fetchRankings = seldom(
+const fetchBoard = seldom(
   ASK_AFTER,
-  async (place: Place, multiplayer: boolean, { show = false }: { show?: boolean } = {}) => {
+  async (_board: string, place: Place, multiplayer: boolean, { show = false }: { show?: boolean } = {}) => {
     const answer = await ask(place, multiplayer, show);
     if (!answer) showNpcMessage(undelivered());
     const { first, rows } = answer?.board ?? { first: 1, rows: [] };
@@ -81,3 +80,7 @@ export const fetchRankings = seldom(
     return rows.length > 0;
   },
 );
+
+/** Fetches what `RankingBoard` shows after a fight. */
+export const fetchRankings = (place: Place, multiplayer: boolean, options?: { show?: boolean }): Promise<void> =>
+  fetchBoard(boardOf(place, multiplayer), place, multiplayer, options);

@@ -17,13 +17,13 @@ import { navigationState } from '../../app/navigation.ts';
 import { type NpcMessage, showNpcMessage } from '../../app/npcMessages.ts';
 import { serverRequest, serverTell } from '../../net/request.ts';
 import { logAnalyticsEvent } from '../../platform/analytics.ts';
+import { Turns } from '../../platform/turns.ts';
 import { fetchRankings } from '../../rankings/rankings.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { storeTogether } from '../../store/draft.ts';
 import { ownNumberIn, type PartyFight, withFighter } from '../../store/fightValues.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
 import { learnSkills } from '../learnSkills.ts';
-import { OperationQueue } from '../operationQueue.ts';
 import { slotOf } from '../playback/cast.ts';
 import { deadlineAt } from './deadlines.ts';
 import { fightChat } from './fightChat.ts';
@@ -34,7 +34,7 @@ import { type SettledTurn, settleEnd, settlePartyTurn } from './settlePartyTurn.
 import { correctScene, showEnd, showInTurn, showTurn } from './showTurns.ts';
 
 /** What the server tells is stored at once and in its order, whatever the scene still shows. */
-const news = new OperationQueue();
+const news = new Turns();
 
 const NOTHING_KNOWN = { turn: 0, slot: 0, hpFirstTeam: 0, hpSecondTeam: 0, chatStamp: 0 };
 /** So long an own choice counts for more than the server's older word. */
