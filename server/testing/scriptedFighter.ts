@@ -195,5 +195,13 @@ export const gatherFighters = (
   });
 };
 
+/** The same player on another server, such as one that has started again. */
+export const returnTo = (game: Game, { asker }: ScriptedFighter): ScriptedFighter => {
+  const { player } = asker.character;
+  const account = game.accountOf(player)!;
+  const character = game.characterOf(player)!;
+  return new ScriptedFighter(new Dispatch(game, Object.values(areas).flat()), { game, account, character });
+};
+
 export const playersOf = (fighters: readonly ScriptedFighter[]): number[] =>
   fighters.map(({ asker }) => asker.character.player);

@@ -1,4 +1,7 @@
-import { describe, expect, it } from 'vitest';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { describe, expect, it, onTestFinished } from 'vitest';
 import type { RequestOf } from '../../../protocol/exchange.ts';
 import { answerReadyCheck, confirmFightPush, pushReadyCheck, setQueues } from '../../../protocol/messages/party.ts';
 import {
@@ -20,7 +23,7 @@ import {
 import { newFighterState } from '../../../rules/fight/applyTurn.ts';
 import { ARENA, GRAND_DUNGEON, SKIPPED_TURN } from '../../../rules/numbers.ts';
 import type { Game } from '../../game.ts';
-import { gatherFighters, playersOf, type ScriptedFighter } from '../../testing/scriptedFighter.ts';
+import { gatherFighters, playersOf, returnTo, type ScriptedFighter } from '../../testing/scriptedFighter.ts';
 import { startTestServer } from '../../testing/testServer.ts';
 import { keeperOf } from '../rooms.ts';
 import { beginRun } from '../soloRun.ts';
@@ -158,6 +161,25 @@ describe('players who are away', () => {
   });
 });
 
+it('a fight outlasts the server', async () => {
+  const data = mkdtempSync(join(tmpdir(), 'emberholt-'));
+  onTestFinished(() => rmSync(data, { recursive: true }));
+  const first = await startTestServer({ data });
+  const party = gatherFighters(first.game, ['Ana', 'Bea'], 9);
+  startPartyFight(first.game, { place: 0, teams: [playersOf(party)] });
+  for (const fighter of party) fighter.strike();
+  first.game.clock.move(1_000);
+  await first.close();
+
+  const { game } = await startTestServer({ data });
+  const [ana, bea] = party.map((fighter) => returnTo(game, fighter)) as [ScriptedFighter, ScriptedFighter];
+  expect([ana.sync(), ana.turn, ana.fighters]).toEqual([2, 2, party[0]!.fighters]);
+  bea.sync();
+  for (const fighter of [ana, bea]) fighter.strike();
+  game.clock.move(20_000);
+  expect(ana.turn).toBe(3);
+});
+
 describe('allies', () => {
   it('hear what somebody says, and who it was, but not whom they have blocked', async () => {
     const { party } = await fightAt(0, 9, 'Bea', 'Cid');
@@ -170,6 +192,24 @@ describe('allies', () => {
     ana.sync();
     cid.sync();
     expect([ana.heard(pushChat).length, cid.heard(pushChat).length]).toEqual([2, 0]);
+  });
+
+  it('from the village say something now and then, in words that exist', async () => {
+    const { game } = await startTestServer();
+    const said: number[][] = [];
+    for (let fight = 0; fight < 6; fight++) {
+      const [ana] = gatherFighters(game, ['Ana'], 9) as [ScriptedFighter];
+      const [one, other] = game.villagers.filter(({ basicData }) => basicData.level > 5 && basicData.level < 12);
+      startPartyFight(game, { place: 0, teams: [[...playersOf([ana]), one!.player, other!.player]] });
+      for (let turn = 0; turn < 6; turn++) {
+        ana.sync();
+        ana.strike();
+        game.clock.move(20_000);
+      }
+      said.push(...ana.heard(pushChat).flatMap(({ messages }) => messages.map(({ tokens }) => tokens)));
+    }
+    expect(said.length).toBeGreaterThan(2);
+    expect(said.flat().every((token) => token < 110 && !(token > 5 && token < 20))).toBe(true);
   });
 
   it('see who rests at a checkpoint', async () => {

@@ -22,6 +22,7 @@ import { leave } from './leaving.ts';
 import { isPlayer, type PartyFighter, teamIn, teamOf } from './partyFight.ts';
 import { rest } from './rest.ts';
 import { endedPartOf, type Part, runningPartOf } from './runningFights.ts';
+import { answerChat } from './villagerTalk.ts';
 
 type Sync = ReturnType<ReturnType<typeof syncFight>['request']['decode']>;
 
@@ -99,6 +100,7 @@ export const partyFight: Handler[] = [
     const part = runningPartOf(game, character.player);
     if (!part || !isSayable(message)) return { status: 1 };
     speak(game, part.fight, part.number, message);
+    answerChat(game, part.fight, part.number);
     return { status: 0 };
   }),
 

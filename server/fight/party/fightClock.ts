@@ -22,6 +22,7 @@ import { enterNextRoom, type PlayedPartyTurn, playPartyTurn } from './playPartyT
 import { isAtCheckpoint } from './rest.ts';
 import { dropFight, partyFights } from './runningFights.ts';
 import { settlePartyTurn } from './settlePartyTurn.ts';
+import { commentOn, nameTarget } from './villagerTalk.ts';
 
 /** Devices need a moment between a turn and the next choice. */
 const BREATH = 1_000;
@@ -106,6 +107,7 @@ const resolve = (game: Game, fight: PartyFight): void => {
     player.news = packNews(fight.mode, update);
     game.pushTo(player.player, pushTurn, { mode: fight.mode, update });
   }
+  commentOn(game, before, fight);
 };
 
 const undecidedVillagers = (fight: PartyFight): PlayerFighter[] =>
@@ -120,6 +122,7 @@ const letVillagersChoose = (game: Game, fight: PartyFight): void => {
     const number = fight.fighters.indexOf(fighter);
     fighter.choice = { ...chooseForVillager(fightIn(fight), number, fighter.uses, game.chance), confirmed: true };
     showChoice(game, fight, fighter);
+    nameTarget(game, fight, number, fighter.choice.target);
   }
 };
 

@@ -11,6 +11,7 @@ import { recordFor } from './fightFrames.ts';
 import { isPlayer, lineUp, type PartyFight, standing } from './partyFight.ts';
 import { newFight } from './playPartyTurn.ts';
 import { keepFight } from './runningFights.ts';
+import { greet } from './villagerTalk.ts';
 
 export { runningFightOf } from './runningFights.ts';
 
@@ -31,6 +32,7 @@ export const beginFight = (game: Game, fight: PartyFight): void => {
   for (const [number, fighter] of fight.fighters.entries()) {
     if (isPlayer(fighter)) game.pushTo(fighter.player, pushMatchStart, recordFor(fight, number));
   }
+  greet(game, fight);
   goOn(game, fight);
 };
 
