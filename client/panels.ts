@@ -13,6 +13,7 @@ export const panels: PanelTable = {
   guestInfo: async () => (await import('./accounts/GuestInfoPanel.tsx')).GuestInfoPanel,
   guestLogout: async () => (await import('./accounts/GuestLogout.tsx')).GuestLogout,
   loginHelp: async () => (await import('./accounts/LoginHelpPanel.tsx')).LoginHelpPanel,
+  lookPicker: async () => (await import('./players/LookPicker.tsx')).LookPicker,
   mapPin: async () => (await import('./village/MapPinPicker.tsx')).MapPinPicker,
   monster: async () => (await import('./bestiary/MonsterPage.tsx')).MonsterPage,
   patchNotes: async () => (await import('./settings/PatchNotesPanel.tsx')).PatchNotesPanel,
