@@ -1,30 +1,22 @@
 import { observer } from 'mobx-react-lite';
 import { MasteryEntry } from '../../protocol/catalogues/enumerations.ts';
-import { MapAreas } from '../../rules/mapAreas.ts';
-import { showNpcMessage } from '../app/npcMessages.ts';
-import { elder } from '../app/speakers.ts';
+import { openLookPicker } from '../players/ownLook.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { AlertFlash } from '../views/AlertFlash.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
-import { travelToArea } from '../village/villageMap.ts';
 import styles from './CharacterPortrait.module.css';
 
 const basePaths = [MasteryEntry.rogue, MasteryEntry.warrior, MasteryEntry.mage];
 /** Of the new things that players collect, heroes belong to the arena. */
 const HEROES = 1;
 
-const sendToMastery = (): void => {
-  showNpcMessage(elder('You have yet to pick a Path. Go put your first point in the Mastery Chamber!', 4));
-  travelToArea(MapAreas.mastery);
-};
-
-/** How the character looks; grey until it has a path. */
+/** How the character looks; grey until it has a path. A tap leads to other looks. */
 export const CharacterPortrait = observer(() => {
   const { skin, colour } = dataStore.read('basicData');
   const hasPath = basePaths.some((entry) => dataStore.read('masteryData')[entry]! > 0);
   const hasNews = dataStore.read('newUnlockables').some((numbers, kind) => kind !== HEROES && numbers.length > 0);
   return (
-    <button type="button" aria-label="Your look" disabled={hasPath} className={styles.portrait} onClick={sendToMastery}>
+    <button type="button" aria-label="Your look" className={styles.portrait} onClick={openLookPicker}>
       <span className={styles.frame}>
         <GameIcon
           source={`skins/${skin}.png`}
