@@ -1,6 +1,7 @@
 import { randomInt } from 'node:crypto';
 import type { Frame } from '../protocol/exchange.ts';
 import { pushKeyChanged } from '../protocol/messages/refresh.ts';
+import { NewcomerLimit } from './accounts/newcomers.ts';
 import { SignInServices } from './accounts/signInServices.ts';
 import { WrongTries } from './accounts/wrongTries.ts';
 import { Chance } from './chance.ts';
@@ -40,6 +41,7 @@ export class Game {
   readonly clock: Clock;
   readonly chance: Chance;
   readonly wrongTries: WrongTries;
+  readonly newcomerLimit: NewcomerLimit;
   readonly signInServices: SignInServices;
   readonly site: string;
   /** Players whom the server plays. */
@@ -62,6 +64,7 @@ export class Game {
     this.clock = new Clock(this.attempt);
     this.chance = new Chance(seed ?? randomInt(2 ** 32));
     this.wrongTries = new WrongTries(this.clock);
+    this.newcomerLimit = new NewcomerLimit(this.clock);
     this.signInServices = new SignInServices(signInByName, this.clock.now);
     this.villagers = makeVillagers(seed ?? 1);
     this.boards = new Boards(this);

@@ -6,6 +6,7 @@ const {
   EMBERHOLT_DATA,
   EMBERHOLT_CERTIFICATE,
   EMBERHOLT_KEY,
+  EMBERHOLT_PROXIES,
   EMBERHOLT_SEED,
   EMBERHOLT_SIGN_IN,
   EMBERHOLT_SITE,
@@ -28,6 +29,7 @@ const server = await startServer({
   ...(EMBERHOLT_CERTIFICATE && EMBERHOLT_KEY
     ? { encryption: { certificate: EMBERHOLT_CERTIFICATE, key: EMBERHOLT_KEY } }
     : {}),
+  proxies: EMBERHOLT_PROXIES?.split(',').map((address) => address.trim()),
   ...(EMBERHOLT_SEED ? { seed: Number(EMBERHOLT_SEED) } : {}),
   signInByName: EMBERHOLT_SIGN_IN === '1' || EMBERHOLT_TEST === '1',
   testControls: EMBERHOLT_TEST === '1',

@@ -6,6 +6,7 @@ import { WebSocketServer } from 'ws';
 import { eraseWhenLeft } from './accounts/leaving.ts';
 import * as areas from './areas.ts';
 import { dayOf, startOfDay } from './calendar.ts';
+import { addressOf } from './connections/addressOf.ts';
 import { Closing } from './connections/connection.ts';
 import { Session } from './connections/session.ts';
 import { Dispatch } from './dispatch.ts';
@@ -24,6 +25,8 @@ export interface ServerOptions {
   site?: string;
   /** Names of the files with a certificate and its key, for encrypted connections. */
   encryption?: { certificate: string; key: string };
+  /** Addresses of proxies that are believed when they say for whom they ask. */
+  proxies?: readonly string[];
   /** The same seed brings the same villagers and the same luck. */
   seed?: number;
   /** Players may sign in by typing a name, as if a service had told who they are. */
@@ -77,7 +80,7 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
       const session = new Session(game, dispatch, client);
       sessions.set(client, session);
       client.on('close', () => sessions.delete(client));
-      game.attempt(() => session.welcome(new URLSearchParams(query), request.socket.remoteAddress ?? ''));
+      game.attempt(() => session.welcome(new URLSearchParams(query), addressOf(request, options.proxies)));
     });
   });
   resumeFights(game);

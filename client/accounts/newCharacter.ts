@@ -2,15 +2,18 @@ import { SignUpStatus } from '../../protocol/messages/login.ts';
 import type { Colour } from '../../rules/numbers.ts';
 import { type BasePath, masteryPathInfos } from '../../rules/stats/masteryPaths.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
-import { showNpcMessage } from '../app/npcMessages.ts';
+import { type NpcMessage, showNpcMessage } from '../app/npcMessages.ts';
 import { messenger, undelivered } from '../app/speakers.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
 import { connectToServer, isSigningUp } from '../net/login.ts';
 import { signUpCheck } from '../net/signUp.ts';
 
-const nameTaken = {
-  ...messenger('There is already someone else going by that name, please choose a different one', 2),
-  givesWay: true,
+const refusals: { [status: number]: NpcMessage } = {
+  [SignUpStatus.nameTaken]: {
+    ...messenger('There is already someone else going by that name, please choose a different one', 2),
+    givesWay: true,
+  },
+  [SignUpStatus.tooMany]: messenger('So many newcomers from your place today! Please try again in a few minutes.', 2),
 };
 
 /** Asks once more, and creates the account's first character. The village opens by itself when that went well. */
@@ -30,7 +33,7 @@ export const confirmCreateCharacter = async (path: BasePath, colour: Colour, nam
   if (isSigningUp() || (await connectToServer()) === 'noCharacter') {
     const status = await signUpCheck(path, colour, name);
     if (status === SignUpStatus.accepted) return;
-    showNpcMessage(status === SignUpStatus.nameTaken ? nameTaken : undelivered());
+    showNpcMessage(refusals[status] ?? undelivered());
   }
   waitOverlay.hide();
 };

@@ -1,5 +1,10 @@
 import { LoginKind } from '../../protocol/messages/login.ts';
-import { type SecureKey, secureStorageDelete, secureStorageRead } from '../platform/secureStorage.ts';
+import {
+  type SecureKey,
+  secureStorageDelete,
+  secureStorageRead,
+  secureStorageReadAgain,
+} from '../platform/secureStorage.ts';
 import { settings } from '../platform/settings.ts';
 
 /** By what the player shows who they are. */
@@ -13,6 +18,13 @@ const keyed: readonly [SecureKey, Exclude<Credentials, { id: string }>['kind']][
   ['aToken', LoginKind.apple],
   ['anonID', LoginKind.guestCode],
 ];
+
+/** A login that another page of the game has stored since this one looked. */
+export const credentialsOfOtherPage = async (): Promise<Credentials | undefined> => {
+  const known = await secureStorageRead('secureID');
+  const [id, code] = await Promise.all([secureStorageReadAgain('secureID'), secureStorageReadAgain('secureCode')]);
+  return id && code && id !== known ? { kind: LoginKind.stored, id, code } : undefined;
+};
 
 /** The best login that the device holds. */
 export const storedCredentials = async (): Promise<Credentials | undefined> => {

@@ -86,6 +86,7 @@ export class FakeServer {
           secureCode: 'code',
           guestCode: '',
           catalogueVersions: Array(17).fill(0),
+          playedElsewhere: false,
           ...login,
         },
       }),

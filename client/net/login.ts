@@ -1,13 +1,13 @@
-import { type Login, LoginStatus, loginReply } from '../../protocol/messages/login.ts';
+import { type Login, LoginKind, LoginStatus, loginReply } from '../../protocol/messages/login.ts';
 import { markCatalogues } from '../catalogue/loading.ts';
-import { secureStorageWrite } from '../platform/secureStorage.ts';
+import { type SecureKey, secureStorageWrite } from '../platform/secureStorage.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { refreshAtLogin, storeRefresh } from '../store/synchronisation.ts';
 import { resetGameModels, wipeLocalAccountData } from './accountData.ts';
 import { announcement } from './announcement.ts';
 import { connection, onServerPush } from './connection.ts';
 import { type Credentials, connectionAddress, eraseCredentials, storedCredentials } from './credentials.ts';
-import { lines, type NpcLine, npcLines } from './npcLines.ts';
+import { lines, type NpcLine, npcLines, tellStoreTrouble } from './npcLines.ts';
 import { whyUnreachable } from './reachability.ts';
 import { serverNow, setServerClock } from './serverClock.ts';
 
@@ -48,6 +48,8 @@ let connecting: Promise<LoginOutcome> | undefined;
 let signingUp = false;
 /** Before the first login, and after a refusal or a logout, only the player connects. */
 let mayReconnect = false;
+/** Somebody else plays now, so what this page knows gets old. It may be another page on the same device. */
+let wasSentAway = false;
 let settle: (outcome: LoginOutcome) => void = () => {};
 
 /** How the login reply that comes next turns out. */
@@ -71,6 +73,9 @@ export const inTime = async (login: Promise<LoginOutcome>): Promise<LoginOutcome
 };
 
 export const isSigningUp = (): boolean => signingUp && connection.isOpen;
+
+/** Nobody knows the player yet, not even a sign-in service. */
+export const isNewGuest = (): boolean => chosen?.kind === LoginKind.guestCode && chosen.key === '';
 
 /** Whether the player is logged in. Observers follow it. */
 export const isServerConnected = (): boolean => connection.isReady;
@@ -125,6 +130,13 @@ export const stayAway = (): void => {
   closeServerSocket();
 };
 
+/** Without a place for its secrets, such as over a connection that isn't encrypted, a login ends with the page. */
+const keepLogin = async ({ secureId, secureCode, guestCode }: Login): Promise<void> => {
+  const secrets = Object.entries({ secureID: secureId, secureCode, anonID: guestCode }).filter(([, text]) => text);
+  const kept = await Promise.all(secrets.map(([name, text]) => secureStorageWrite(name as SecureKey, text)));
+  if (kept.includes(false)) tellStoreTrouble();
+};
+
 /** Stores who the player is. True when this is another character than the one before. */
 const takeIn = (login: Login): boolean => {
   const { slot, player, mainPlayer, guest } = login;
@@ -142,15 +154,15 @@ const takeIn = (login: Login): boolean => {
     { slot, key: 'isAnon', value: { guest } },
     { slot, key: 'lastConn', value: serverNow() },
   ]);
-  if (login.secureId) secureStorageWrite('secureID', login.secureId);
-  if (login.secureCode) secureStorageWrite('secureCode', login.secureCode);
-  if (login.guestCode) secureStorageWrite('anonID', login.guestCode);
+  keepLogin(login);
   if (known !== 0 && isAnother) resetGameModels(known !== mainPlayer);
   return isAnother;
 };
 
 const enter = async (login: Login): Promise<void> => {
-  const everything = takeIn(login);
+  const isAnother = takeIn(login);
+  const everything = isAnother || login.playedElsewhere || wasSentAway;
+  wasSentAway = false;
   chosen = undefined;
   signingUp = false;
   markCatalogues(login.catalogueVersions);
@@ -164,6 +176,7 @@ const enter = async (login: Login): Promise<void> => {
 };
 
 const refuse = (status: LoginStatus): void => {
+  wasSentAway = status === LoginStatus.loggedInElsewhere;
   settle('refused');
   if (status === LoginStatus.unknownCredentials && shown) eraseCredentials(shown);
   stayAway();

@@ -34,3 +34,11 @@ export const lines = {
     4,
   ),
 } satisfies Record<string, NpcLine>;
+
+let troubleTold = false;
+
+/** The device keeps nothing for us. Hearing it once is enough. */
+export const tellStoreTrouble = (): void => {
+  if (!troubleTold) npcLines.announce(lines.storeTrouble);
+  troubleTold = true;
+};

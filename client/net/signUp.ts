@@ -1,6 +1,7 @@
 import { LoginKind, SignUpStatus, signUp } from '../../protocol/messages/login.ts';
 import { connection } from './connection.ts';
-import { connectToServer, inTime, isSigningUp, type LoginOutcome, nextLogin } from './login.ts';
+import { credentialsOfOtherPage } from './credentials.ts';
+import { connectToServer, inTime, isNewGuest, isSigningUp, type LoginOutcome, nextLogin } from './login.ts';
 import { pendingRequests } from './pendingRequests.ts';
 
 /**
@@ -16,6 +17,9 @@ export const signUpCheck = async (path: number, colour: number, name: string): P
       if (outcome !== 'noCharacter') return SignUpStatus.refused;
     }
     if (name === '') return SignUpStatus.refused;
+    // Two guests on one device would lose the first one's login.
+    const other = isNewGuest() ? await credentialsOfOtherPage() : undefined;
+    if (other) return (await connectToServer(other)) === 'loggedIn' ? SignUpStatus.accepted : SignUpStatus.refused;
     const login = nextLogin();
     const answer = await connection.ask(signUp, { path, colour, name });
     if (answer?.status !== SignUpStatus.accepted) return answer?.status ?? SignUpStatus.refused;
@@ -25,5 +29,6 @@ export const signUpCheck = async (path: number, colour: number, name: string): P
   }
 };
 
-/** Opens the connection on which a new guest gets a first character. */
-export const openGuestSignUp = (): Promise<LoginOutcome> => connectToServer({ kind: LoginKind.guestCode, key: '' });
+/** Opens the connection on which a new guest gets a first character, unless the device knows somebody by now. */
+export const openGuestSignUp = async (): Promise<LoginOutcome> =>
+  connectToServer((await credentialsOfOtherPage()) ?? { kind: LoginKind.guestCode, key: '' });

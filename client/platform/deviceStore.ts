@@ -1,4 +1,5 @@
 import { type IDBPDatabase, openDB } from 'idb';
+import { pause } from './pause.ts';
 
 /** A value of `undefined` removes the entry. */
 export interface Change {
@@ -30,6 +31,17 @@ const open = (name: string, boxes: readonly string[]): Promise<IDBPDatabase> =>
       .then(resolve, reject)
       .finally(() => clearTimeout(timer));
   });
+
+/** A device that has only just started isn't always ready, so what fails there has a second chance. */
+export const tryTwice = async <T>(attempt: () => Promise<T>): Promise<T> => {
+  try {
+    return await attempt();
+  } catch (error) {
+    if (!globalThis.indexedDB) throw error;
+    await pause(1_000);
+    return attempt();
+  }
+};
 
 /** Rejects when the device keeps nothing for us: a private window, a full or damaged store. */
 export const openDeviceStore = async (name: string, boxes: readonly string[]): Promise<DeviceStore> => {

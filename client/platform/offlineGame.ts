@@ -7,11 +7,21 @@ export const keepGameOnDevice = async (everythingIsLoaded: Promise<void>): Promi
 
 const LEAST_BETWEEN = 60_000;
 
-/** A new release takes the old one's files away. A page that misses one begins anew, and the game goes on from there. */
+/** The release that the server has now; undefined without an answer. */
+const currentRelease = async (): Promise<string | undefined> => {
+  const page = await fetch('/', { cache: 'no-store' }).catch(() => undefined);
+  return page?.ok ? /data-release="(\w+)"/.exec(await page.text())?.[1] : undefined;
+};
+
+/**
+ * A new release takes the old one's files away. A page that misses one begins anew, and the game goes on from there. When
+ * it is only the network that is gone, the page stays as it is.
+ */
 export const followReleases = (): void =>
-  window.addEventListener('vite:preloadError', () => {
+  window.addEventListener('vite:preloadError', async () => {
+    const release = await currentRelease();
     const last = Number(sessionStorage.getItem('restartedAt'));
-    if (!navigator.onLine || Date.now() - last < LEAST_BETWEEN) return;
+    if (!release || release === document.documentElement.dataset.release || Date.now() - last < LEAST_BETWEEN) return;
     sessionStorage.setItem('restartedAt', String(Date.now()));
     location.reload();
   });

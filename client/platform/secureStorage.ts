@@ -1,4 +1,4 @@
-import { type DeviceStore, openDeviceStore } from './deviceStore.ts';
+import { type DeviceStore, openDeviceStore, tryTwice } from './deviceStore.ts';
 import { Turns } from './turns.ts';
 
 export type SecureKey =
@@ -21,25 +21,37 @@ interface Vault {
 const cache = new Map<SecureKey, string>();
 const encode = (text: string): Uint8Array<ArrayBuffer> => new Uint8Array(new TextEncoder().encode(text));
 
+/** Browsers offer it only on pages that came over an encrypted connection or from the same machine. */
+const canEncrypt = (): boolean => crypto.subtle !== undefined;
+
 /** The key can be used by the game but not read out, so a copy of the device's files gives no login away. */
 const openVault = async (): Promise<Vault> => {
-  // Browsers offer encryption only on pages that came over an encrypted connection or from the same machine.
-  const secret = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+  if (!canEncrypt()) throw new Error('Nothing can be encrypted here');
   const device = await openDeviceStore(NAME, [VALUES, KEYS]);
+  const secret = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
   return { device, secret: (await device.keep(KEYS, 'storage', secret)) as CryptoKey };
 };
 
 let vault: Promise<Vault> | undefined;
+let hasFailed = false;
 const turns = new Turns();
 
 /** One step after the other, or a text could come back after it was deleted. Undefined when the storage fails. */
 const inTurn = <T>(step: (vault: Vault) => Promise<T>): Promise<T | undefined> =>
   turns.run(async () => {
-    try {
+    const attempt = async () => {
       vault ??= openVault();
-      return await step(await vault);
+      try {
+        return await step(await vault);
+      } catch (error) {
+        vault = undefined;
+        throw error;
+      }
+    };
+    try {
+      return await (hasFailed || !canEncrypt() ? attempt() : tryTwice(attempt));
     } catch {
-      vault = undefined;
+      hasFailed = true;
       return undefined;
     }
   });
@@ -68,17 +80,27 @@ const markAsUsed = (): void => {
   }
 };
 
+const readFromDevice = (key: SecureKey): Promise<string | undefined> =>
+  inTurn(async ({ device, secret }) => {
+    const sealed = (await device.readBox(VALUES)).get(key) as Sealed | undefined;
+    if (!sealed) return '';
+    return new TextDecoder().decode(await crypto.subtle.decrypt(cipher(key, sealed.iv), secret, sealed.data));
+  });
+
 /** The stored text, or "" when there is none or the storage fails. */
 export const secureStorageRead = async (key: SecureKey): Promise<string> => {
   if (!cache.has(key) && isUsed()) {
-    const text = await inTurn(async ({ device, secret }) => {
-      const sealed = (await device.readBox(VALUES)).get(key) as Sealed | undefined;
-      if (!sealed) return '';
-      return new TextDecoder().decode(await crypto.subtle.decrypt(cipher(key, sealed.iv), secret, sealed.data));
-    });
+    const text = await readFromDevice(key);
     // Whoever wrote in the meantime knows better.
     if (text !== undefined && !cache.has(key)) cache.set(key, text);
   }
+  return cache.get(key) ?? '';
+};
+
+/** The same, also when another page of the game has written it since this one looked. */
+export const secureStorageReadAgain = async (key: SecureKey): Promise<string> => {
+  const text = isUsed() ? await readFromDevice(key) : '';
+  if (text) cache.set(key, text);
   return cache.get(key) ?? '';
 };
 

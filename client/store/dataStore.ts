@@ -1,7 +1,7 @@
 import { computed, type IComputedValue, makeObservable, observable, runInAction } from 'mobx';
 import { CHARACTER_SLOTS, type CharacterSlot, DAY } from '../../rules/numbers.ts';
-import { lines, npcLines } from '../net/npcLines.ts';
-import { type DeviceStore, openDeviceStore } from '../platform/deviceStore.ts';
+import { tellStoreTrouble } from '../net/npcLines.ts';
+import { type DeviceStore, openDeviceStore, tryTwice } from '../platform/deviceStore.ts';
 import { settings } from '../platform/settings.ts';
 import { boxOf, characterKeys, dataKeys, defaults, isOfAccount, isSlot, type Read, shown } from './keys.ts';
 import { hasShapeOf } from './shape.ts';
@@ -46,7 +46,6 @@ class DataStore {
   private readonly views = new Map<string, IComputedValue<unknown>>();
   private device: DeviceStore | undefined;
   private opening: Promise<void> | undefined;
-  private troubleTold = false;
   isOpen = false;
   /** The character that is played. */
   currentSlot: CharacterSlot = 0;
@@ -165,25 +164,21 @@ class DataStore {
     try {
       await this.device.write(entries.map(({ box, key, value }) => ({ box: BOXES[box]!, key, value })));
     } catch {
-      this.tellTrouble();
+      tellStoreTrouble();
     }
-  }
-
-  private tellTrouble(): void {
-    if (this.troubleTold) return;
-    this.troubleTold = true;
-    npcLines.announce(lines.storeTrouble);
   }
 
   private async load(): Promise<void> {
     let stored: Entry[] = [];
     try {
-      const device = await openDeviceStore('emberholt', BOXES);
-      const boxes = await Promise.all(BOXES.map((box) => device.readBox(box)));
-      stored = boxes.flatMap((entries, box) => [...entries].map(([key, value]) => ({ box, key, value })));
-      this.device = device;
+      await tryTwice(async () => {
+        const device = await openDeviceStore('emberholt', BOXES);
+        const boxes = await Promise.all(BOXES.map((box) => device.readBox(box)));
+        stored = boxes.flatMap((entries, box) => [...entries].map(([key, value]) => ({ box, key, value })));
+        this.device = device;
+      });
     } catch {
-      this.tellTrouble();
+      tellStoreTrouble();
     }
     const dropped = this.takeIn(stored);
     this.save([...dropped, { box: 0, key: 'lastBuild', value: settings.clientBuild }]);

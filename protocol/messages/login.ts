@@ -39,13 +39,15 @@ export const loginReply = fromServer(153, {
       secureCode: str,
       guestCode: str,
       catalogueVersions: times(CATALOGUE_COUNT, u8),
+      /** Somebody has played on another device since this one was here. */
+      playedElsewhere: flag,
     }),
   ),
 });
 export type LoginReply = ReturnType<typeof loginReply.decode>;
 export type Login = NonNullable<LoginReply['login']>;
 
-export const SignUpStatus = { accepted: 0, refused: 1, nameTaken: 3 } as const;
+export const SignUpStatus = { accepted: 0, refused: 1, nameTaken: 3, tooMany: 4 } as const;
 
 /** A first character. Path 0 is the Rogue, 1 the Warrior, 2 the Mage. */
 export const signUp = question(154, { path: u8, colour, name: str }, { status: u8 });

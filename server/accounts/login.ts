@@ -6,7 +6,7 @@ import { eraseWhenLeft } from './leaving.ts';
 import { hashOf, isCodeOf, newCode } from './secrets.ts';
 
 /** Texts that the client keeps; an empty one leaves what it has. */
-export type LoginCodes = Pick<Login, 'secureId' | 'secureCode' | 'guestCode'>;
+export type LoginCodes = Pick<Login, 'secureId' | 'secureCode' | 'guestCode' | 'playedElsewhere'>;
 
 /** Somebody without a character. What they came with opens their account later. */
 export interface Newcomer {
@@ -22,12 +22,13 @@ type Admission =
 const MOST_DEVICES = 20;
 
 /** Lets a device stay logged in. */
-export const newDevice = (game: Game, account: Account): Pick<LoginCodes, 'secureId' | 'secureCode'> => {
+export const newDevice = (game: Game, account: Account): Omit<LoginCodes, 'guestCode'> => {
   const secureId = newCode(24);
   const secureCode = newCode(40);
   const device = { id: secureId, codeHash: hashOf(secureCode), lastUsed: game.clock.now() };
   account.devices = [device, ...account.devices.toSorted((a, b) => b.lastUsed - a.lastUsed)].slice(0, MOST_DEVICES);
-  return { secureId, secureCode };
+  account.lastDevice = secureId;
+  return { secureId, secureCode, playedElsewhere: true };
 };
 
 /** Somebody whose account is damaged keeps their login until it is mended. */
@@ -39,8 +40,11 @@ const byDevice = (game: Game, id: string, code: string): Admission => {
   const account = game.accounts.change(game.accounts.find('device', id));
   const device = account?.devices.find((known) => known.id === id);
   if (!account || !device || !isCodeOf(code, device.codeHash)) return nobody(game, 'device', id);
+  const playedElsewhere = account.lastDevice !== id;
   device.lastUsed = game.clock.now();
-  return { status: LoginStatus.loggedIn, account, codes: { secureId: '', secureCode: '', guestCode: '' } };
+  account.lastDevice = id;
+  const codes = { secureId: '', secureCode: '', guestCode: '', playedElsewhere };
+  return { status: LoginStatus.loggedIn, account, codes };
 };
 
 const byGuestCode = (game: Game, code: string): Admission => {

@@ -1,8 +1,11 @@
+import type { IncomingMessage } from 'node:http';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { LoginStatus } from '../../protocol/messages/login.ts';
 import { Clock } from '../clock.ts';
+import { addressOf } from '../connections/addressOf.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer } from '../testing/testServer.ts';
+import { NewcomerLimit } from './newcomers.ts';
 import { WrongTries } from './wrongTries.ts';
 
 it('lets players mistype, then makes each guess wait longer, also when many come at once', () => {
@@ -27,17 +30,41 @@ it('lets players mistype, then makes each guess wait longer, also when many come
   expect(Array.from({ length: 5 }, guess)).toEqual([0, 0, 0, 0, 0]);
 });
 
-it('a right login waits with the wrong ones and comes in afterwards', async () => {
+it('lets everybody else in while somebody guesses beside them', async () => {
   const server = await startTestServer();
   const ana = await TestPlayer.signUp(server, 'Ana');
-  const { secureId, secureCode } = ana.login.login!;
+  const { secureId: sID, secureCode: sSec } = ana.login.login!;
   for (let i = 0; i < 5; i++) {
-    const stranger = await TestPlayer.connect(server, { sID: secureId, sSec: `guess ${i}` });
+    const stranger = await TestPlayer.connect(server, { sID, sSec: `guess ${i}` });
     expect(stranger.login.status).toBe(LoginStatus.unknownCredentials);
   }
-  const late = TestPlayer.connect(server, { sID: secureId, sSec: secureCode });
-  const early = await Promise.race([late, new Promise((resolve) => setTimeout(resolve, 50))]);
-  expect(early).toBeUndefined();
+  const late = TestPlayer.connect(server, { sID, sSec: 'another guess' });
+  expect((await TestPlayer.connect(server, { sID, sSec })).login.status).toBe(LoginStatus.loggedIn);
+  expect((await TestPlayer.signUp(server, 'Bea')).login.status).toBe(LoginStatus.loggedIn);
+  expect(await Promise.race([late, Promise.resolve('still waits')])).toBe('still waits');
   server.game.clock.move(1_000);
-  expect((await late).login.status).toBe(LoginStatus.loggedIn);
+  expect((await late).login.status).toBe(LoginStatus.unknownCredentials);
+});
+
+it('a hundred newcomers may come from one place, and more of them later', () => {
+  const clock = new Clock((act) => act());
+  const limit = new NewcomerLimit(clock);
+  for (let guest = 0; guest < 100; guest++) {
+    expect(limit.isReached('school')).toBe(false);
+    limit.count('school');
+  }
+  expect([limit.isReached('school'), limit.isReached('home')]).toEqual([true, false]);
+  clock.move(60_000);
+  expect(limit.isReached('school')).toBe(false);
+});
+
+it.each([
+  ['a player', '9.9.9.9', undefined, '9.9.9.9'],
+  ['a player who claims to be a proxy', '9.9.9.9', '1.1.1.1', '9.9.9.9'],
+  ['a known proxy', '::ffff:10.0.0.1', '1.1.1.1', '1.1.1.1'],
+  ['a known proxy, for a player who claims something', '10.0.0.1', '7.7.7.7, 1.1.1.1', '1.1.1.1'],
+  ['two known proxies', '10.0.0.1', '1.1.1.1, 10.0.0.2', '1.1.1.1'],
+])('%s connects from', (_name, remoteAddress, forwarded, address) => {
+  const request = { socket: { remoteAddress }, headers: { 'x-forwarded-for': forwarded } };
+  expect(addressOf(request as unknown as IncomingMessage, ['10.0.0.1', '10.0.0.2'])).toBe(address);
 });

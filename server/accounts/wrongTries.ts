@@ -18,15 +18,16 @@ const pauseAfter = (wrong: number): number =>
   wrong < FREE_TRIES ? 0 : Math.min(LONGEST_PAUSE, 500 * 2 ** (wrong - FREE_TRIES));
 
 /**
- * Slows down whoever guesses. Right tries wait with the wrong ones, and several at once wait one after the other, so that
- * guessing in parallel gains nothing.
+ * Slows down whoever guesses. Several refusals at once wait one after the other. Right tries don't wait: others may come
+ * from the same address, and the codes are too long to be guessed.
  */
 export class WrongTries {
+  /** The one that was longest quiet first. */
   private readonly tries = new Map<string, Tries>();
 
   constructor(private readonly clock: Clock) {}
 
-  /** How long to wait before the next try is looked at, or undefined when there are too many. */
+  /** How long the next refusal waits, or undefined when there are too many. */
   wait = (who: string): number | undefined => {
     const tries = this.tries.get(who);
     if (!tries) return 0;
@@ -42,8 +43,12 @@ export class WrongTries {
 
   wrong = (who: string): void => {
     const now = this.clock.now();
-    for (const [name, { last }] of this.tries) if (now - last > FORGOTTEN_AFTER) this.tries.delete(name);
     const { wrong, next } = this.tries.get(who) ?? { wrong: 0, next: 0 };
+    this.tries.delete(who);
+    for (const [name, { last }] of this.tries) {
+      if (now - last <= FORGOTTEN_AFTER) break;
+      this.tries.delete(name);
+    }
     this.tries.set(who, { wrong: wrong + 1, last: now, next: Math.max(next, now + pauseAfter(wrong + 1)) });
   };
 }

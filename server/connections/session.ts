@@ -16,6 +16,7 @@ export class Session {
   private readonly connection: Connection;
   private newcomer: Newcomer | undefined;
   private player: Asker | undefined;
+  private address = '';
 
   constructor(
     private readonly game: Game,
@@ -34,23 +35,21 @@ export class Session {
     if (this.player) pushNotifications(this.game, this.player.account);
   };
 
-  /** Looks at what the client came with. Whoever guesses has to wait for it. */
+  /** Looks at what the client came with. Whoever guesses waits for the refusal, and nobody else does. */
   welcome = (query: URLSearchParams, address: string) => {
-    const { wrongTries, clock, store } = this.game;
-    if (store.isStuck) return this.connection.turnAway(greeting(this.game, LoginStatus.maintenance));
-    const tries = [`address ${address}`, ...(query.has('sID') ? [`login ${query.get('sID')}`] : [])];
-    const waits = tries.map(wrongTries.wait);
-    if (waits.includes(undefined)) return this.connection.close(Closing.later);
-    const look = () => {
-      const admission = admit(this.game, query);
-      if (admission.status === LoginStatus.unknownCredentials) tries.forEach(wrongTries.wrong);
-      if (admission.status === LoginStatus.loggedIn) return this.enter(admission.account, admission.codes);
-      if (admission.status === LoginStatus.noCharacter) this.newcomer = admission.newcomer;
-      greet(this.game, this.connection, admission.status);
-    };
-    const wait = Math.max(...(waits as number[]));
-    if (wait > 0) clock.after(wait, look);
-    else look();
+    const { game, connection } = this;
+    if (game.store.isStuck) return connection.turnAway(greeting(game, LoginStatus.maintenance));
+    this.address = address;
+    const admission = admit(game, query);
+    if (admission.status === LoginStatus.loggedIn) return this.enter(admission.account, admission.codes);
+    if (admission.status === LoginStatus.noCharacter) this.newcomer = admission.newcomer;
+    const refuse = () => greet(game, connection, admission.status);
+    if (admission.status !== LoginStatus.unknownCredentials) return refuse();
+    const wait = game.wrongTries.wait(address);
+    game.wrongTries.wrong(address);
+    if (wait === undefined) connection.close(Closing.later);
+    else if (wait > 0) game.clock.after(wait, refuse);
+    else refuse();
   };
 
   private enter(account: Account, codes: LoginCodes): void {
@@ -104,9 +103,14 @@ export class Session {
 
   private signUp(frame: Uint8Array): undefined {
     if (!this.newcomer || frame[0] !== signUp.request.kind) return;
-    const outcome = openAccount(this.game, this.newcomer, signUp.request.decode(frame));
+    const { newcomerLimit } = this.game;
+    const outcome = newcomerLimit.isReached(this.address)
+      ? { status: SignUpStatus.tooMany }
+      : openAccount(this.game, this.newcomer, signUp.request.decode(frame));
     this.connection.push(signUp.replies[0]!, { status: outcome.status });
-    if (outcome.status === SignUpStatus.accepted) this.enter(outcome.account, outcome.codes);
+    if (outcome.status !== SignUpStatus.accepted) return;
+    newcomerLimit.count(this.address);
+    this.enter(outcome.account, outcome.codes);
   }
 
   private leave = (): void => {

@@ -42,6 +42,8 @@ export interface Account extends AccountValues {
   guestCodeHash: string;
   signIns: SignIn[];
   devices: DeviceLogin[];
+  /** Its id; a device that was away meanwhile has old data. */
+  lastDevice: string;
   blocked: boolean;
   /** 0 while no deletion is wanted. */
   deletionAt: Milliseconds;
@@ -85,6 +87,7 @@ export const newAccount = (day: number): Account => ({
   guestCodeHash: '',
   signIns: [],
   devices: [],
+  lastDevice: '',
   blocked: false,
   deletionAt: 0,
   deletionToggled: 0,
