@@ -8,4 +8,5 @@ export const areas: AreaTable = {
   [MapAreas.dungeon]: async () => (await import('./dungeon/DungeonPortal.tsx')).DungeonPortal,
   [MapAreas.mastery]: async () => (await import('./mastery/MasteryChamber.tsx')).MasteryChamber,
   [MapAreas.multi]: async () => (await import('./party/MultiplayerPortal.tsx')).MultiplayerPortal,
+  [MapAreas.shop]: async () => (await import('./shop/ShopPage.tsx')).ShopPage,
 };

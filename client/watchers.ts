@@ -1,14 +1,11 @@
 import { when } from 'mobx';
-import { MapAreas } from '../rules/mapAreas.ts';
 import { watchTheGate } from './accounts/gate.ts';
 import { leadToShopBy } from './app/shopOffer.ts';
 import { isServerConnected } from './net/login.ts';
 import { prepareFight } from './pages.tsx';
 import { watchPortals } from './player/portals.ts';
 
-/** The shop has nothing to show yet, so the way ends at its door. */
-const leadToShop = () =>
-  leadToShopBy(async () => (await import('./village/villageMap.ts')).travelToArea(MapAreas.shop));
+const leadToShop = () => leadToShopBy(async (item) => (await import('./shop/wayToShop.ts')).leadToItem(item));
 
 /** Nobody meets others before the village, so their news needn't come with the first page. */
 const meetOthers = async () => {

@@ -176,8 +176,8 @@ for (const row of rows) {
     price: row.price,
     salePrice: row.sale,
     badgePrice: row.badges,
-    // The newest come first.
-    order: row.number,
+    // The newest come first, and last what the arena sells.
+    order: row.badges > 0 ? 0 : row.number,
     units: row.units,
     maxUnits: row.units > 0 ? MOST_UNITS : 0,
   };

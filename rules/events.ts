@@ -8,6 +8,8 @@ export interface GameEvent {
   tokenIcon: string;
   /** Worth several tokens. */
   rareTokenIcon: string;
+  /** Of its offers, from light to dark. */
+  colours: readonly [string, string];
   /** HP flares that monsters wear, ordinary ones and bosses; 0 for the floor's own. */
   themes: readonly [ordinary: number, boss: number];
 }
@@ -18,6 +20,7 @@ const event = (
   token: string,
   icon: number,
   rareIcon: number,
+  colours: GameEvent['colours'],
   ...themes: [number, number]
 ): GameEvent => ({
   number,
@@ -25,14 +28,15 @@ const event = (
   token,
   tokenIcon: `icons/${icon}.png`,
   rareTokenIcon: `icons/${rareIcon}.png`,
+  colours,
   themes,
 });
 
 const gameEvents: readonly GameEvent[] = [
-  event(Events.halloween, 'Halloween', 'Pumpkin', 106, 119, 10, 11),
-  event(Events.christmas, 'Christmas', 'Candy Cane', 88, 120, 12, 13),
-  event(Events.easter, 'Easter', 'Painted Egg', 93, 121, 0, 0),
-  event(Events.summer, 'Summer', 'Seashell', 101, 122, 0, 9),
+  event(Events.halloween, 'Halloween', 'Pumpkin', 106, 119, ['#ff9a1f', '#8b3fd1'], 10, 11),
+  event(Events.christmas, 'Christmas', 'Candy Cane', 88, 120, ['#ff6b6b', '#1f9e4a'], 12, 13),
+  event(Events.easter, 'Easter', 'Painted Egg', 93, 121, ['#ffc2e5', '#57c7e3'], 0, 0),
+  event(Events.summer, 'Summer', 'Seashell', 101, 122, ['#ffd84a', '#12a5d6'], 0, 9),
 ];
 
 /** Undefined for a number that no event has. */

@@ -2,7 +2,7 @@ import type { ShopItem } from '../../rules/enumerations.ts';
 import { type NpcMessage, showNpcMessage } from './npcMessages.ts';
 
 /** Takes the player to an item of the shop. False when it isn't sold at the moment. */
-type WayToShop = (item: ShopItem) => Promise<boolean>;
+type WayToShop = (item: number) => Promise<boolean>;
 
 let goToShop: WayToShop = async () => false;
 

@@ -1,5 +1,6 @@
+import type { PathCode } from '../../protocol/catalogues/enumerations.ts';
 import type { Colour } from '../../rules/numbers.ts';
-import type { TreeIndex } from '../../rules/stats/masteryPaths.ts';
+import { masteryPathInfos, type TreeIndex } from '../../rules/stats/masteryPaths.ts';
 
 /** Colours that belong to numbers. Those with a name of their own stand in `theme.css`. */
 
@@ -67,6 +68,12 @@ export const floorGradient = (floor: number): readonly string[] =>
  */
 export const textGradient = (colours: readonly string[], stops: readonly number[]): string =>
   `linear-gradient(${colours.map((colour, place) => `${colour} ${23 + 45 * stops[place]!}%`).join(', ')})`;
+
+/** Of what belongs to a path, by its `PathCode`. */
+export const pathColour = (path: PathCode): string => {
+  const info = masteryPathInfos[path - 1];
+  return info ? treeColours[info.treeIndex][1] : 'var(--white)';
+};
 
 /** Runs down the names of a mastery tree and its paths. */
 export const treeGradient = (tree: TreeIndex): string => textGradient(treeColours[tree].toReversed(), [0, 0.5, 1]);

@@ -1,0 +1,97 @@
+import { observer } from 'mobx-react-lite';
+import { type HeroRecord, ShopItemTypes } from '../../protocol/catalogues/records.ts';
+import { LENT_HERO_PRICE } from '../../rules/shop/prices.ts';
+import { masteryPathInfos } from '../../rules/stats/masteryPaths.ts';
+import type { PanelValues } from '../app/panels.tsx';
+import { catalogues, heroAt, skillAt } from '../catalogue/tables.ts';
+import { skillPicture } from '../fight/scene/skillUser.ts';
+import { buyHero } from '../shop/heroOffer.ts';
+import { treeColours } from '../views/colours.ts';
+import { GameIcon } from '../views/GameIcon.tsx';
+import { CheckGlyph, OfferGlyph } from '../views/glyphs.ts';
+import styles from './HeroDetail.module.css';
+import { HeroPortrait } from './HeroPortrait.tsx';
+import { heroStanding } from './heroStanding.ts';
+
+const colourOf = ({ finalPath }: HeroRecord): string => {
+  const info = masteryPathInfos.find(({ finalIndex }) => finalIndex === finalPath);
+  return info ? treeColours[info.treeIndex][1] : 'var(--white)';
+};
+
+/** What the hero's points have taught them. */
+const skillsOf = ({ points }: HeroRecord): number[] =>
+  catalogues.skills.flatMap(({ masteryEntry, unlockPoints }, skill) =>
+    skill > 0 && masteryEntry > 0 && unlockPoints <= (points[masteryEntry] ?? 0) ? [skill] : [],
+  );
+
+const Price = observer(({ hero }: { hero: number }) => {
+  const { inRotation, kept } = heroStanding(hero);
+  const item = catalogues.shopItems.find(
+    ({ kind, listed, target }) => kind === ShopItemTypes.hero && listed && target === hero,
+  );
+  const isLent = inRotation || kept;
+  return (
+    <span className={styles.price}>
+      {item && (isLent ? LENT_HERO_PRICE : item.price)}
+      <GameIcon source="icons/2.png" label="Shards" width="2.35cqh" height="2.35cqh" />
+      {item && isLent && <span className={styles.discount}>30% OFF</span>}
+    </span>
+  );
+});
+
+const Standing = observer(({ hero }: { hero: number }) => {
+  const { owned, inRotation, kept } = heroStanding(hero);
+  if (owned) return <span className={styles.owned}>Owned</span>;
+  return (
+    <span className={styles.standing}>
+      {inRotation && (
+        <span className={styles.rotation}>
+          <OfferGlyph /> Free rotation
+        </span>
+      )}
+      {!inRotation && kept && (
+        <span className={styles.kept}>
+          <CheckGlyph /> Kept
+        </span>
+      )}
+      <Price hero={hero} />
+    </span>
+  );
+});
+
+/** A hero of the arena: who they are, what they can do, and what they cost. */
+export const HeroDetail = observer(({ hero, unlockable = true }: PanelValues['heroDetail']) => {
+  const record = heroAt(hero);
+  const { name, subtitle, description, variant } = record;
+  return (
+    <div className={styles.hero} role="dialog" aria-label={name} style={{ '--path': colourOf(record) }}>
+      <div className={styles.card}>
+        <h2>{name}</h2>
+        <p className={styles.subtitle}>{subtitle}</p>
+        <div className={styles.row}>
+          <HeroPortrait hero={hero} size="8cqh" />
+          <Standing hero={hero} />
+        </div>
+        <div className={styles.skills}>
+          {skillsOf(record).map((skill) => (
+            <GameIcon
+              key={skill}
+              source={skillPicture(skill, { element: variant })}
+              label={skillAt(skill).name}
+              width="100%"
+              height="100%"
+            />
+          ))}
+        </div>
+        <p className={styles.description}>{description}</p>
+      </div>
+      {unlockable && !heroStanding(hero).owned && (
+        <button type="button" className={styles.unlock} onClick={() => buyHero(hero)}>
+          Unlock
+          <br />
+          {name}
+        </button>
+      )}
+    </div>
+  );
+});

@@ -1,0 +1,52 @@
+import { closeOverlaySlot } from '../app/overlays.ts';
+import { openStoreReview } from '../app/support.ts';
+import { openLink } from '../platform/links.ts';
+import { settings } from '../platform/settings.ts';
+import { shareText } from '../platform/sharing.ts';
+import { openAdsCorner } from '../rewards/adsCorner.ts';
+import { LabelButton } from '../views/LabelButton.tsx';
+import { OutlinedText } from '../views/OutlinedText.tsx';
+import styles from './OtherOptions.module.css';
+
+const options: readonly { label: string; colour: string; text: string; act: () => unknown }[] = [
+  {
+    label: 'Watch Ads',
+    colour: 'var(--amber)',
+    text: 'You can choose to watch Rewarded ADs to earn Shards!',
+    act: () => {
+      closeOverlaySlot();
+      openAdsCorner();
+    },
+  },
+  {
+    label: 'Write a review',
+    colour: '#c2a500',
+    text: 'Constructive reviews allow us to improve and reach more players. The more we are, the merrier!',
+    act: () => openStoreReview({ log: true }),
+  },
+  {
+    label: 'Join the community',
+    colour: '#0056eb',
+    text: 'Join our Discord community to find Guilds, set up multiplayer runs and much more!',
+    act: () => openLink(settings.communityInviteUri),
+  },
+  {
+    label: 'Share',
+    colour: '#1bc49e',
+    text: 'Sharing is caring. Let your friends know you are playing Emberholt, and start playing together!',
+    act: () => shareText(settings.siteUrl),
+  },
+];
+
+/** What helps the game along, beside buying nothing. */
+export const OtherOptions = () => (
+  <div role="dialog" aria-label="Other Options" className={styles.options}>
+    <OutlinedText className={styles.title}>Other ways to support the game's development</OutlinedText>
+    {options.map(({ label, colour, text, act }) => (
+      <div key={label} className={styles.option}>
+        <LabelButton label={label} colour={colour} height="4.5cqh" width="55cqw" onClick={act} />
+        <OutlinedText>{text}</OutlinedText>
+      </div>
+    ))}
+  </div>
+);

@@ -1,0 +1,142 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Events, type ShopItemRecord, ShopItemTypes, type SkinRecord } from '../../protocol/catalogues/records.ts';
+import { fetchOwned } from '../../protocol/messages/refresh.ts';
+import { BuyStatus, buyItem, ChestStatus, fetchChestSkins, openChest } from '../../protocol/messages/shop.ts';
+import { newAccountValues, newCharacterValues } from '../../rules/newPlayer.ts';
+import { dialogs } from '../app/confirmDialog.ts';
+import { npcMessages } from '../app/npcMessages.ts';
+import { replaceCatalogue, shopItemAt, skinAt } from '../catalogue/tables.ts';
+import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
+import { serverNow } from '../net/serverClock.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { buyOrUse } from './buying.ts';
+import { lookInto, skinsLeft } from './chestSkins.ts';
+import { dateIn } from './eventHunt.ts';
+import { offers } from './offers.ts';
+import { whenInWords } from './offerTimer.ts';
+
+const row = (kind: keyof typeof ShopItemTypes, more: Partial<ShopItemRecord> = {}): ShopItemRecord => ({
+  ...shopItemAt(-1),
+  kind: ShopItemTypes[kind],
+  listed: true,
+  price: 400,
+  ...more,
+});
+const skin = (name: string): SkinRecord => ({ ...skinAt(-1), name, event: Events.none });
+
+const SKIN = 1;
+const CHEST = 2;
+
+let server: FakeServer;
+const purse = (values: object) => ({ ...newAccountValues.purchaseData(), ...values });
+
+beforeEach(async () => {
+  server = await startFakeGame();
+  await vi.advanceTimersByTimeAsync(100);
+  replaceCatalogue('skins', ['', 'Falconer', 'Beekeeper', 'Iron Maid'].map(skin));
+  replaceCatalogue('shopItems', [
+    row('notValid'),
+    row('skin', { target: 1, salePrice: 250, saleEnd: Math.floor(serverNow() / 1_000) + 30 }),
+    row('skinChest', { name: 'Old Chest', frames: ['shopItems/1.0.png'] }),
+  ]);
+  await dataStore.set('basicData', newCharacterValues.basicData());
+  await dataStore.set('purchaseData', purse({ linkedShards: 1_000 }));
+  await dataStore.set('skins', []);
+  server.answerKey('purchaseData', purse({ linkedShards: 750 }));
+  server.answer(fetchOwned, ({ sort }) => ({ sort, numbers: sort === 0 ? [1] : [] }));
+});
+
+afterEach(() => dialogs.shown?.answer(false));
+
+const shards = () => dataStore.read('purchaseData').linkedShards;
+const message = () => dialogs.shown?.question.message;
+const asked = (words: string) => vi.waitUntil(() => message()?.includes(words));
+
+it('asks anew when the sale has ended while the player thought', async () => {
+  server.answer(buyItem, { status: BuyStatus.done });
+  const bought = buyOrUse(SKIN);
+  await asked('for 250 shards');
+  await vi.advanceTimersByTimeAsync(31_000);
+  dialogs.shown!.answer(true);
+  await asked('for 400 shards');
+  expect(server.received(buyItem.request)).toEqual([]);
+  dialogs.shown!.answer(false);
+  await bought;
+  expect(shards()).toBe(1_000);
+});
+
+it('buys once for two quick taps and knows what the server took', async () => {
+  server.answer(buyItem, { status: BuyStatus.done });
+  const taps = [buyOrUse(SKIN), buyOrUse(SKIN)];
+  await asked('for 250 shards');
+  dialogs.shown!.answer(true);
+  await asked('You have successfully bought Falconer!');
+  dialogs.shown!.answer(true);
+  await Promise.all(taps);
+  expect(server.received(buyItem.request)).toEqual([{ item: SKIN }]);
+  expect([shards(), dataStore.read('skins')]).toEqual([750, [1]]);
+  expect(offers.at(SKIN)?.held).toBe(true);
+});
+
+describe('an answer that got lost', () => {
+  const loseAnswer = () => {
+    server.drop();
+    return null;
+  };
+
+  it('leaves the purchase to what the server knows', async () => {
+    server.answer(buyItem, loseAnswer);
+    buyOrUse(SKIN);
+    await asked('for 250 shards');
+    dialogs.shown!.answer(true);
+    await asked('You have successfully bought Falconer!');
+    expect(shards()).toBe(750);
+  });
+
+  it('says so when nothing was bought', async () => {
+    server.answer(buyItem, loseAnswer);
+    server.answerKey('purchaseData', purse({ linkedShards: 1_000 }));
+    server.answer(fetchOwned, ({ sort }) => ({ sort, numbers: [] }));
+    buyOrUse(SKIN);
+    await asked('for 250 shards');
+    dialogs.shown!.answer(true);
+    await vi.waitUntil(() => npcMessages.shown?.text.startsWith("I couldn't deliver"));
+    expect(shards()).toBe(1_000);
+  });
+
+  it('still shows what came out of a chest', async () => {
+    await dataStore.set('purchaseData', purse({ chests: [CHEST] }));
+    server.answerKey('purchaseData', purse({}));
+    server.answer(openChest, loseAnswer);
+    buyOrUse(CHEST);
+    await asked('You opened the Old Chest and found Falconer!');
+    expect(dataStore.read('purchaseData').chests).toEqual([]);
+  });
+});
+
+it('tells how many skins are left in a chest', async () => {
+  server.answer(fetchChestSkins, { item: CHEST, skins: [1, 3] });
+  server.answer(openChest, { status: ChestStatus.empty });
+  expect(skinsLeft(CHEST)).toBeUndefined();
+  await lookInto(CHEST);
+  await dataStore.set('skins', [1]);
+  expect(skinsLeft(CHEST)).toEqual([3]);
+});
+
+it.each([
+  [599, 'soon'],
+  [600, 'in 10 minutes'],
+  [3_600, 'in 1 hour'],
+  [3_660, 'in 1 hour and 1 minute'],
+  [9_000, 'in 2 hours and 30 minutes'],
+  [89_940, 'in 1 day'],
+  [3 * 86_400 + 5 * 3_600, 'in 3 days and 5 hours'],
+])('%i seconds are %s', (seconds, words) => {
+  expect(whenInWords(seconds)).toBe(words);
+});
+
+it('names the last day of a hunt', () => {
+  vi.setSystemTime(new Date(2026, 9, 30, 12));
+  expect([dateIn(24), dateIn(13 * 24)]).toEqual(['October 31st', 'November 12th']);
+});

@@ -1,0 +1,84 @@
+import { observable, runInAction } from 'mobx';
+import { ChestStatus, openChest } from '../../protocol/messages/shop.ts';
+import { takeFromChest } from '../../rules/shop/chests.ts';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
+import { showConfirmDialog } from '../app/confirmDialog.ts';
+import { playerAction } from '../app/playerAction.ts';
+import { playSoundEffect } from '../app/soundEffects.ts';
+import { chief } from '../app/speakers.ts';
+import { shopItemAt, skinAt } from '../catalogue/tables.ts';
+import { pause } from '../platform/pause.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { changesOf, valuesIn } from '../store/playerValues.ts';
+import { storeRefresh } from '../store/synchronisation.ts';
+import { motion } from '../views/motion.ts';
+import { openingChest } from './chestSkins.ts';
+import { lookWhetherItCame } from './lostAnswer.ts';
+import { closeItem } from './openItem.ts';
+
+/** Until the lid goes up, and until the player has seen what comes out. */
+const ROCKING = 1_000;
+const RISING = 900;
+
+/** The skin that is coming out of the open chest, 0 for none. */
+export const foundSkin = observable.box(0);
+const show = (skin: number) => runInAction(() => foundSkin.set(skin));
+
+const playOpening = async (skin: number): Promise<void> => {
+  if (motion() === 'still') return;
+  show(skin);
+  await pause(ROCKING);
+  playSoundEffect(MenuSound.prize);
+  await pause(RISING);
+};
+
+const tellWhatWasFound = (item: number, skin: number): Promise<boolean> =>
+  showConfirmDialog({
+    title: 'New Skin',
+    message: `\nYou opened the ${shopItemAt(item).name} and found ${skinAt(skin).name}!`,
+    icon: `skins/${skin}.png`,
+    button: 'Great!',
+  });
+
+const open = playerAction({
+  exchange: openChest,
+  busy: openingChest,
+  request: ({ item }: { item: number }) => ({ item }),
+  check: ({ item }) => !dataStore.read('purchaseData').chests.includes(item) && { refresh: ['purchaseData'] },
+  answers: {
+    [ChestStatus.opened]: {
+      store: ({ read }, { skin }, { item }) => {
+        // Skins are fetched, so that the new one is marked as new.
+        const { purchaseData } = changesOf(takeFromChest(valuesIn(read), item, skin!));
+        return purchaseData ? { purchaseData } : {};
+      },
+      after: async ({ skin }, { item }) => {
+        const refreshed = storeRefresh('skins', { show: false });
+        await playOpening(skin!);
+        await tellWhatWasFound(item, skin!);
+        show(0);
+        await refreshed;
+      },
+    },
+    [ChestStatus.empty]: {
+      say: chief("You've already found all the Skins available in this Chest."),
+      refresh: ['purchaseData', 'skins'],
+    },
+  },
+  unanswered: {
+    after: (_answer, { item }) => {
+      const before = dataStore.read('skins');
+      return lookWhetherItCame(
+        ['purchaseData', 'skins'],
+        () => dataStore.read('skins').length,
+        () => tellWhatWasFound(item, dataStore.read('skins').find((skin) => !before.includes(skin))!),
+      );
+    },
+  },
+});
+
+/** Opens a chest that the player has bought, and shows what comes out. */
+export const openBoughtChest = async (item: number): Promise<void> => {
+  const answer = await open({ item });
+  if (answer?.status === ChestStatus.opened) closeItem();
+};
