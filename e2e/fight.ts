@@ -26,9 +26,14 @@ export const strike = async (phone: Page): Promise<void> => {
 /** Fights on until the room has ended. */
 export const endRoom = async (phone: Page): Promise<'Victory' | 'Defeat'> => {
   const [victory, defeat] = [region(phone, 'Victory'), region(phone, 'Defeat')];
+  const levelUp = phone.getByRole('dialog', { name: 'Level up!' });
   while (true) {
     const canChoose = phone.getByRole('region', { name: 'Status' }).and(phone.locator('[inert] *'));
-    await victory.or(defeat).or(canChoose).first().waitFor({ state: 'attached' });
+    await victory.or(defeat).or(levelUp).or(canChoose).first().waitFor({ state: 'attached' });
+    if (await levelUp.isVisible()) {
+      await tap(phone, 'Gotcha!');
+      await victory.waitFor();
+    }
     if (await victory.isVisible()) return 'Victory';
     if (await defeat.isVisible()) return 'Defeat';
     await strike(phone);

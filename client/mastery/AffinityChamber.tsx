@@ -12,6 +12,7 @@ import { type Affinity, affinities } from './affinities.ts';
 import { masteryChamberState } from './masteryChamber.ts';
 import { SpendButton } from './SpendButton.tsx';
 import { putPoints } from './spending.ts';
+import { useKeyFocus } from './useKeyFocus.ts';
 import { useOpening } from './useOpening.ts';
 
 const [will, strength, endurance, dexterity] = affinities as [Affinity, Affinity, Affinity, Affinity];
@@ -98,8 +99,16 @@ const Details = observer(({ affinity, isOpen }: { affinity: Affinity; isOpen: bo
   const points = pointsIn(affinity);
   const most = mostPoints[entry]!;
   const spend = (points: number) => putPoints({ entry, points });
+  const panel = useKeyFocus<HTMLElement>(isOpen && affinity);
   return (
-    <section aria-label={name} inert={!isOpen} className={styles.details} data-track="details">
+    <section
+      ref={panel}
+      tabIndex={-1}
+      aria-label={name}
+      inert={!isOpen}
+      className={styles.details}
+      data-track="details"
+    >
       <p>
         {points}/{most}
       </p>

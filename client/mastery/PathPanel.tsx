@@ -19,6 +19,7 @@ import { giftOf } from './nodeGifts.ts';
 import styles from './PathPanel.module.css';
 import { SpendButton } from './SpendButton.tsx';
 import { putPoints } from './spending.ts';
+import { useKeyFocus } from './useKeyFocus.ts';
 
 /** The place of a final path in `masteryPathInfos`. */
 const pathOf = (finalPath: FinalPath): number => finalPath + 2;
@@ -134,12 +135,9 @@ const SpendButtons = observer(({ node }: { node: MasteryNode }) => {
   return (
     <>
       <SpendButton shown={isNext && pathPoints > 0} points={1} place={styles.one!} onSpend={spend} />
-      <SpendButton
-        shown={isNext && missing > 1 && pathPoints >= missing}
-        points={missing}
-        place={styles.all!}
-        onSpend={spend}
-      />
+      {missing > 1 && (
+        <SpendButton shown={isNext && pathPoints >= missing} points={missing} place={styles.all!} onSpend={spend} />
+      )}
     </>
   );
 });
@@ -148,23 +146,27 @@ const SpendButtons = observer(({ node }: { node: MasteryNode }) => {
 export const PathPanel = observer(() => {
   const { selection } = masteryChamberState;
   const [shown, setShown] = useState(selection);
-  const isOpen = Boolean(selection.node ?? selection.passive);
+  const chosen = selection.node ?? selection.passive;
+  const isOpen = chosen !== undefined;
+  const panel = useKeyFocus<HTMLElement>(chosen);
   if (isOpen && shown !== selection) setShown(selection);
   const { node, passive } = isOpen ? selection : shown;
   const tree = node?.tree ?? passive?.tree;
   if (tree === undefined) return null;
   return (
     <section
+      ref={panel}
+      tabIndex={-1}
       aria-label="Path"
       className={styles.panel}
       inert={!isOpen}
       style={{ '--path': treeColours[tree]![1], '--bright': treeColours[tree]![2] }}
     >
+      {node && <SpendButtons node={node} />}
       <div className={styles.card}>
         {node && <NodeCard node={node} />}
         {passive && <PassiveCard passive={passive} />}
       </div>
-      {node && <SpendButtons node={node} />}
     </section>
   );
 });

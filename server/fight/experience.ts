@@ -6,7 +6,9 @@ export const experienceFrom = (level: number): number => Math.round(8 + 2 * leve
 /** How many monsters of one's own level it takes to the next one. */
 const monstersPerLevel = (level: number): number => 1.5 + 0.25 * level ** 1.2;
 
-const experienceToNext = (level: number): number => Math.round(monstersPerLevel(level) * experienceFrom(level + 3));
+/** The very first victory brings a level, and with it a point to spend. */
+const experienceToNext = (level: number): number =>
+  level === 1 ? experienceFrom(1) : Math.round(monstersPerLevel(level) * experienceFrom(level + 3));
 
 export interface Progress {
   level: number;
