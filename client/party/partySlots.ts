@@ -3,6 +3,7 @@ import { MemberState, TutorialPlace } from '../../rules/enumerations.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { screenEntered } from '../app/places.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
+import { fetchPlayerInfos } from '../players/playerInfos.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import { cancelPartyInvite } from './invitations.ts';
@@ -27,6 +28,7 @@ const closeBoard = (mode: FightMode): void => {
 
 const openBoardFor = (slot: 1 | 2): void => {
   storeRefresh('followedAv', { show: false });
+  fetchPlayerInfos(dataStore.read('followedList'));
   partyState.selectSlot(slot);
   screenEntered(TutorialPlace.dungeon, FELLOWS_BOARD);
   playSoundEffect(MenuSound.tap);
