@@ -1,0 +1,289 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import {
+  acceptInvitation,
+  answerInvitation,
+  answerReadyCheck,
+  fetchConnected,
+  invitePlayer,
+  pushInvitation,
+  pushMemberJoined,
+  pushMemberReady,
+  pushReadyCheck,
+  pushSlotEmptied,
+  setAvailability,
+  setQueues,
+} from '../../protocol/messages/party.ts';
+import { findPlayer, suggestPlayers } from '../../protocol/messages/players.ts';
+import { fetchParty } from '../../protocol/messages/refresh.ts';
+import { MemberState, PlayerStatus } from '../../rules/enumerations.ts';
+import { dialogs } from '../app/confirmDialog.ts';
+import { partyNotified } from '../app/gameNotifications.ts';
+import { npcMessages } from '../app/npcMessages.ts';
+import { sidePanel } from '../app/sidePanel.ts';
+import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
+import { ana, answerAboutPlayers } from '../players/fakePlayers.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { newPartyMember } from '../store/keys.ts';
+import { setDisplayRows } from '../store/playerRows.ts';
+import { storeRefresh } from '../store/synchronisation.ts';
+import type { Party } from '../store/values.ts';
+import { showConnectedPlayers } from './connectedPlayers.ts';
+import { fellowsInOrder } from './fellows.ts';
+import { inviteToParty } from './invitations.ts';
+import { changeOwnStatus } from './ownStatus.ts';
+import { followParty } from './partyPushes.ts';
+import { partyState } from './partyState.ts';
+import { playerSearch } from './playerSearch.ts';
+import { updateQueues } from './queues.ts';
+
+followParty();
+
+let server: FakeServer;
+beforeEach(async () => {
+  server = await startFakeGame();
+  answerAboutPlayers(server);
+  serverHas({});
+  await dataStore.update('partyStatus', ({ own, members }) => ({ own: { ...own, availability: 1 }, members }));
+});
+
+const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
+/** Taps the dialog's button, or beside it. The first moments don't count. */
+const decide = async (answer: boolean): Promise<string | undefined> => {
+  await pass(1_600);
+  const { shown } = dialogs;
+  shown?.answer(answer);
+  await pass(10);
+  return shown?.question.title;
+};
+const said = () => npcMessages.shown?.text;
+
+const look = { hero: 0, heroSkin: 0, finalPath: 0, skin: 1, colour: 0xff000000 };
+/** What a refresh of the party brings. */
+const serverHas = ({ member, queues = [] }: { member?: number; queues?: number[] }): void =>
+  server.answer(fetchParty, {
+    own: { availability: 1, queues },
+    match: 0,
+    helpQueues: [],
+    hero: 0,
+    heroSkin: 0,
+    members: [
+      member
+        ? { state: 2, member: { player: member, presence: { availability: 1, queues: [] }, ...look } }
+        : { state: 0 },
+      { state: 0 },
+    ],
+  });
+const partyWith = (player: number, state: MemberState = MemberState.member): Party => {
+  const { own, members } = dataStore.read('partyStatus');
+  return { own, members: [{ ...newPartyMember(), state, playerId: player }, members[1]] };
+};
+
+describe('an invitation', () => {
+  it('leads into the party', async () => {
+    server.answer(acceptInvitation, { result: 0 });
+    serverHas({ member: 258 });
+    server.push(pushInvitation, { inviter: 258, row: ana });
+    expect(await decide(true)).toBe('Party Invite');
+    expect(server.received(answerInvitation)).toEqual([
+      { answer: 0, inviter: 258 },
+      { answer: 1, inviter: 258 },
+    ]);
+    expect(said()).toBe("Welcome to Ana's party!");
+    expect(dataStore.read('partyStatus').members[0].playerId).toBe(258);
+  });
+
+  it('is over when its time is, and many of them are too many', async () => {
+    for (const inviter of [5, 6]) {
+      server.push(pushInvitation, { inviter, row: ana });
+      await pass(25_100);
+    }
+    expect(server.received(answerInvitation).filter(({ answer }) => answer === 2)).toHaveLength(2);
+    server.answer(setAvailability, { status: 0 });
+    expect(await decide(true)).toBe('Change Availability');
+    await pass(400);
+    expect(server.received(setAvailability.request)).toEqual([{ available: false }]);
+    server.push(pushInvitation, { inviter: 7, row: ana });
+    await pass(10);
+    expect(dialogs.shown).toBeUndefined();
+  });
+
+  it('that comes again after a lost connection gets the same answer', async () => {
+    server.push(pushInvitation, { inviter: 9, row: ana });
+    await decide(false);
+    const data = pushInvitation.encode({ inviter: 9, row: ana }).slice(1);
+    partyNotified.announce({ data, sentAt: Date.now(), expiry: 20_000 });
+    await pass(10);
+    expect(dialogs.shown).toBeUndefined();
+    expect(server.received(answerInvitation).filter(({ answer }) => answer === 2)).toHaveLength(2);
+  });
+});
+
+describe('the party', () => {
+  it('is told who comes, goes and gets ready', async () => {
+    server.push(pushMemberJoined, { slot: 2, player: 258, row: ana });
+    await pass(10);
+    expect(said()).toBe('Ana joined your party!');
+    await pass(6_000);
+    await dataStore.set('partyStatus', partyWith(258));
+    await pass(6_000);
+    server.push(pushMemberReady, { player: 258, queues: [3, 4], hero: 0, heroSkin: 0 });
+    await pass(10);
+    expect(said()).toBe('Ana is ready on 2 Floors');
+    await pass(6_000);
+    server.push(pushMemberReady, { player: 258, queues: [], hero: 0, heroSkin: 0 });
+    await pass(10);
+    expect(said()).toBeUndefined();
+    server.push(pushSlotEmptied, { player: 258 });
+    await pass(10);
+    expect(said()).toBe('Ana left your party.');
+  });
+
+  it('finds out after a break what nobody could tell it', async () => {
+    await setDisplayRows([[258, ana]]);
+    await dataStore.set('partyStatus', partyWith(258, MemberState.invited));
+    serverHas({});
+    await storeRefresh('partyStatus');
+    await pass(10);
+    expect(said()).toBe('Ana refused your invitation.');
+  });
+
+  it('is left after a question, and then there is nothing to tell', async () => {
+    serverHas({ member: 258 });
+    await storeRefresh('partyStatus');
+    await pass(6_000);
+    server.answer(setAvailability, { status: 0 });
+    changeOwnStatus();
+    expect(await decide(true)).toBe('Leave Party');
+    expect(server.received(setAvailability.request)).toEqual([{ available: true }]);
+    expect(dataStore.read('partyStatus').members[0].state).toBe(MemberState.free);
+    expect(said()).toBeUndefined();
+  });
+});
+
+it('two quick taps on the own place send the last one alone', async () => {
+  server.answer(setAvailability, { status: 0 });
+  changeOwnStatus();
+  await pass(200);
+  expect(partyState.availability).toBe(0);
+  changeOwnStatus();
+  await pass(400);
+  expect(server.received(setAvailability.request)).toEqual([{ available: true }]);
+  expect(partyState.availability).toBe(1);
+});
+
+describe('a ready check', () => {
+  const ready = { mode: 0, keeperHelp: false };
+
+  it.each([
+    [true, [0, 3]],
+    [false, []],
+  ])('answered with %s', async (answer, queues) => {
+    serverHas({ queues: [0, 3] });
+    await storeRefresh('partyStatus');
+    await pass(60_000);
+    server.push(pushReadyCheck, ready);
+    expect(await decide(answer)).toBe('Multiplayer Dungeon');
+    expect(server.received(answerReadyCheck)).toEqual([{ ready: answer }]);
+    expect(dataStore.read('partyStatus').own.queues).toEqual(queues);
+    // Nothing came of it.
+    serverHas({ queues: [0] });
+    await pass(20_000);
+    expect(dataStore.read('partyStatus').own.queues).toEqual(answer ? [0] : []);
+  });
+
+  it('whose time is over gets no answer', async () => {
+    await pass(60_000);
+    server.push(pushReadyCheck, ready);
+    await pass(15_100);
+    expect(server.received(answerReadyCheck)).toEqual([]);
+  });
+});
+
+describe('queues', () => {
+  it('are stored once the server has them', async () => {
+    server.answer(setQueues, { status: 0 });
+    await updateQueues({ queues: [0, 2], helpQueues: [] });
+    expect(server.received(setQueues.request)[0]!.queues).toEqual([
+      { place: 0, preset: 0 },
+      { place: 2, preset: 0 },
+    ]);
+    expect(dataStore.read('partyStatus').own.queues).toEqual([0, 2]);
+    await updateQueues({ queues: [50], helpQueues: [] });
+    expect(said()).toBe('Pick a Hero first!');
+  });
+
+  it.each([
+    [{ minutes: 0, seconds: 45 }, 'for the next 1 minutes.'],
+    [{ minutes: 0, seconds: 30 }, 'for the next 30 seconds.'],
+    [{ minutes: 4, seconds: 31 }, 'for the next 5 minutes.'],
+    [{ minutes: 0, seconds: 0 }, 'You are currently unable to queue up.'],
+  ])('are locked for %j', async (lock, text) => {
+    server.answer(setQueues, { status: 2, lock });
+    updateQueues({ queues: [0], helpQueues: [] });
+    await pass(10);
+    expect(dialogs.shown?.question.message).toContain(text);
+    dialogs.shown?.answer(false);
+    await pass(10);
+  });
+});
+
+it('fellows stand in the order in which they could come', async () => {
+  const { offline, busy, available } = PlayerStatus;
+  await dataStore.set('followedList', [1, 2, 3, 4, 5, 6, 7]);
+  await dataStore.set('followedAv', [
+    { status: offline, minutes: 251 },
+    { status: offline, minutes: 5 },
+    { status: available, minutes: 9 },
+    { status: busy, minutes: 3 },
+    { status: available, minutes: 0 },
+    { status: busy, minutes: 0 },
+  ]);
+  await dataStore.set('partyStatus', partyWith(6));
+  expect(fellowsInOrder().map(({ player }) => player)).toEqual([6, 5, 4, 3, 2, 1, 7]);
+});
+
+it('players are searched once the name is typed', async () => {
+  server.answer(suggestPlayers, { players: [{ player: 5, row: ana }] });
+  server.answer(findPlayer, { player: 0 });
+  playerSearch.type('An');
+  await pass(300);
+  playerSearch.type('Ana');
+  await pass(600);
+  expect(server.received(suggestPlayers.request)).toEqual([{ text: 'Ana' }]);
+  expect(playerSearch.searchResults).toEqual([5]);
+  playerSearch.type('Anabel');
+  playerSearch.submit();
+  await pass(100);
+  expect(server.received(findPlayer.request)).toEqual([{ name: 'Anabel' }]);
+  expect(said()).toBe("I couldn't find anyone going by that name");
+  playerSearch.type('');
+  expect(playerSearch.searchResults).toEqual([]);
+});
+
+it('somebody is invited once they can come', async () => {
+  const invite = (status: PlayerStatus) => inviteToParty({ player: 258, status, minutes: 12 });
+  await invite(PlayerStatus.unavailable);
+  expect(said()).toBe('This adventurer is not available.');
+  server.answer(invitePlayer, { status: 0 });
+  invite(PlayerStatus.available);
+  await pass(10);
+  expect(dialogs.shown?.question.message).toContain('last seen 12 minutes ago');
+  await decide(true);
+  expect(server.received(invitePlayer.request)).toEqual([{ slot: 0, player: 258 }]);
+});
+
+it('who is at a floor is asked now and then', async () => {
+  server.answer(fetchConnected, {
+    players: [
+      { player: 1, minutes: 0, status: 3 },
+      { player: 5, minutes: 0, status: 2 },
+    ],
+  });
+  await showConnectedPlayers(2);
+  await showConnectedPlayers(2);
+  expect(sidePanel.open?.name).toBe('connectedPlayers');
+  expect(dataStore.read('connPlayers')[2]).toBe(2);
+  await pass(5_000);
+  await showConnectedPlayers(2);
+  expect(server.received(fetchConnected.request)).toHaveLength(2);
+});
