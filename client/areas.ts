@@ -6,6 +6,7 @@ export const areas: AreaTable = {
   [MapAreas.armory]: async () => (await import('./armory/ArmoryScreen.tsx')).ArmoryScreen,
   [MapAreas.character]: async () => (await import('./character/CharacterMenu.tsx')).CharacterMenu,
   [MapAreas.dungeon]: async () => (await import('./dungeon/DungeonPortal.tsx')).DungeonPortal,
+  [MapAreas.grandDungeon]: async () => (await import('./dungeon/GrandDungeon.tsx')).GrandDungeon,
   [MapAreas.mastery]: async () => (await import('./mastery/MasteryChamber.tsx')).MasteryChamber,
   [MapAreas.multi]: async () => (await import('./party/MultiplayerPortal.tsx')).MultiplayerPortal,
   [MapAreas.shop]: async () => (await import('./shop/ShopPage.tsx')).ShopPage,

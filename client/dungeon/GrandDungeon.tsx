@@ -1,0 +1,191 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { FightMode } from '../../rules/enumerations.ts';
+import { heldOf } from '../../rules/gains.ts';
+import { FLOOR_COUNT, GRAND_DUNGEON, MINUTE } from '../../rules/numbers.ts';
+import { grandDungeonPeriod, MOST_GRAND_DUNGEON_CHARGES } from '../../rules/portals.ts';
+import { openBestiaryEntry } from '../bestiary/bestiaryEntry.ts';
+import { monsterAt } from '../catalogue/tables.ts';
+import { showResourceDetail } from '../fight/scene/equipmentDetail.tsx';
+import { ConnectedAdventurersBadge } from '../party/ConnectedAdventurersBadge.tsx';
+import { GRAND_DUNGEON_PLACE } from '../party/connectedPlayers.ts';
+import { PartyPanel } from '../party/PartyPanel.tsx';
+import { dataStore } from '../store/dataStore.ts';
+import { currentLevel } from '../store/derived.ts';
+import { playerValues } from '../store/playerValues.ts';
+import { ExpandArrowIcon } from '../views/ExpandArrowIcon.tsx';
+import { FadingLayer } from '../views/FadingLayer.tsx';
+import { GameIcon } from '../views/GameIcon.tsx';
+import { AdventurersGlyph, ProfileFlareGlyph } from '../views/glyphs.ts';
+import { OutlinedText } from '../views/OutlinedText.tsx';
+import { SegmentedBar } from '../views/SegmentedBar.tsx';
+import { timeLeft } from '../views/timeLeft.ts';
+import { EquipSetButton } from './EquipSetButton.tsx';
+import styles from './GrandDungeon.module.css';
+import { GRAND_DUNGEON_LEVEL, grandDungeonState, toggleParty, touchPortal } from './grandDungeon.ts';
+
+const CHALLENGE_TOKEN = 110;
+/** Players who hold so many can't gain more. */
+const MANY_TOKENS = 100;
+const elements = ['var(--blue)', 'var(--red)', 'var(--green)', 'var(--yellow)'];
+
+/** Creatures that only live here. Strangers are shadows. */
+const Creatures = observer(() => {
+  const { soloNewMonsters, partyNewMonsters } = dataStore.read('gdData');
+  const monsters = grandDungeonState.inParty ? partyNewMonsters : soloNewMonsters;
+  const known = dataStore.read('bestiaryData');
+  return (
+    <div className={styles.creatures}>
+      {monsters.map((monster) => {
+        const met = (known[monster]?.seen ?? 0) > 0;
+        return (
+          <button
+            key={monster}
+            type="button"
+            aria-label={met ? monsterAt(monster).name : 'Unknown creature'}
+            onClick={() => openBestiaryEntry(monster)}
+          >
+            <GameIcon
+              source={`monsters/${monster}.png`}
+              width="8cqh"
+              height="8cqh"
+              tint={met ? undefined : 'var(--grey)'}
+            />
+          </button>
+        );
+      })}
+    </div>
+  );
+});
+
+const Records = observer(() => {
+  const { soloBest, soloWeekBest, partyBest, partyWeekBest } = dataStore.read('gdData');
+  const [best, weekBest] = grandDungeonState.inParty ? [partyBest, partyWeekBest] : [soloBest, soloWeekBest];
+  const tokens = heldOf(playerValues, CHALLENGE_TOKEN);
+  const sign = <GameIcon source={`resources/${CHALLENGE_TOKEN}.png`} width="4cqh" height="4cqh" />;
+  return (
+    <section className={styles.records}>
+      <button
+        type="button"
+        className={styles.tokens}
+        aria-label={`${tokens} Challenge Tokens`}
+        data-many={tokens >= MANY_TOKENS}
+        onClick={() => showResourceDetail(CHALLENGE_TOKEN)}
+      >
+        {sign}
+        {tokens}
+        {sign}
+      </button>
+      <h2>Furthest room reached</h2>
+      <p>
+        All time: {best || '-'}
+        <br />
+        This week: {weekBest || '-'}
+      </p>
+    </section>
+  );
+});
+
+const Charges = observer(() => {
+  const minutes = grandDungeonPeriod / MINUTE;
+  // The last floor's portal has the same time.
+  const passed = Math.floor(dataStore.read('dungTimerPerc')[FLOOR_COUNT - 1]! * minutes);
+  return (
+    <div className={styles.charges}>
+      <SegmentedBar
+        label="Charges"
+        value={dataStore.read('gdData').charges}
+        count={MOST_GRAND_DUNGEON_CHARGES}
+        width="60cqw"
+        height="2.5cqh"
+        colours={elements}
+      />
+      <p>
+        <small>Next in </small>
+        {minutes > passed && timeLeft((minutes - passed) * MINUTE, 'long')}
+      </p>
+    </div>
+  );
+});
+
+const PARTICLES = 16;
+
+/** Lights fly out of the portal as long as the party waits for the others. */
+const Particles = () => {
+  const [lights] = useState(() =>
+    Array.from({ length: PARTICLES }, (_, number) => {
+      const [size, time, delay, angle] = [0, 1, 2, 3].map(() => Math.random()) as [number, number, number, number];
+      return {
+        number,
+        style: {
+          '--size': `${Math.max(size, 0.45) * 2}cqh`,
+          '--time': 2 + 3 * time,
+          '--delay': `${-3 * delay}s`,
+          rotate: `${angle}turn`,
+        },
+      };
+    }),
+  );
+  return lights.map(({ number, style }) => <span key={number} className={styles.light} style={style} />);
+};
+
+const Portal = observer(() => {
+  const { inParty, touchedAt, mode } = grandDungeonState;
+  const isQueued = dataStore.read('partyStatus').own.queues.includes(GRAND_DUNGEON);
+  const [shownAt] = useState(Date.now);
+  return (
+    <div className={styles.portal} data-party={inParty}>
+      <div className={styles.sky} />
+      <FadingLayer value={(inParty && isQueued) || undefined}>{() => <Particles />}</FadingLayer>
+      <div className={styles.controls}>
+        <EquipSetButton place={GRAND_DUNGEON} mode={mode} enabled={!(inParty && isQueued)} />
+        <button
+          type="button"
+          className={styles.gate}
+          aria-label={inParty ? (isQueued ? 'Cancel' : 'Ready') : 'Enter'}
+          onClick={touchPortal}
+        >
+          <span className={styles.glow} />
+          {touchedAt > shownAt && <span key={touchedAt} className={styles.ring} />}
+        </button>
+        <button type="button" className={styles.mode} aria-label="Party" aria-pressed={inParty} onClick={toggleParty}>
+          <ExpandArrowIcon direction={inParty ? 'both' : 'right'} size="3.5cqh" />
+          {inParty ? <AdventurersGlyph /> : <ProfileFlareGlyph />}
+        </button>
+      </div>
+    </div>
+  );
+});
+
+/** A dungeon without an end, for great adventurers: alone or in a party. */
+export const GrandDungeon = observer(() => {
+  const { inParty } = grandDungeonState;
+  if (currentLevel() < GRAND_DUNGEON_LEVEL)
+    return <p className={styles.closed}>Reach level {GRAND_DUNGEON_LEVEL} to unlock the Grand Dungeon.</p>;
+  return (
+    <div className={styles.screen}>
+      <header className={styles.header}>
+        <h1>
+          <OutlinedText outline={2} gradient="linear-gradient(to right, #4faaff, #ff4d4d, #32fa39, #fff345)">
+            Grand Dungeon
+          </OutlinedText>
+        </h1>
+        <ConnectedAdventurersBadge place={GRAND_DUNGEON_PLACE} />
+        <p>
+          There have been reports of new creatures found in the depths of the Grand Dungeon
+          <br />
+          Be extra careful when you see them!
+        </p>
+        <Creatures />
+      </header>
+      <Records />
+      <Portal />
+      <FadingLayer value={!inParty || undefined} className={styles.layer} duration={250}>
+        {() => <Charges />}
+      </FadingLayer>
+      <FadingLayer value={inParty || undefined} className={styles.layer} duration={300}>
+        {() => <PartyPanel mode={FightMode.grandDungeon} />}
+      </FadingLayer>
+    </div>
+  );
+});
