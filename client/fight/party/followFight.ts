@@ -28,7 +28,7 @@ import { slotOf } from '../playback/cast.ts';
 import { deadlineAt } from './deadlines.ts';
 import { fightChat } from './fightChat.ts';
 import { leavePartyFight } from './leavePartyFight.ts';
-import { partyFight } from './partyFight.ts';
+import { partyFight, sizeOf } from './partyFight.ts';
 import { castOf, recordedFight } from './recordedFight.ts';
 import { type SettledTurn, settleEnd, settlePartyTurn } from './settlePartyTurn.ts';
 import { correctScene, showEnd, showInTurn, showTurn } from './showTurns.ts';
@@ -125,9 +125,10 @@ export const takeFightEnd = (end: ReturnType<typeof pushFightEnd.decode>): Promi
 
 /** Stores a whole fight and brings the scene there. */
 const followRecord = async (record: FightRecord): Promise<void> => {
-  const ahead = partyFight.isOn ? turnsAhead(record.turn) : 0;
-  if (ahead < 0) return;
   const before = dataStore.read('multiFightData');
+  const isKnown = sizeOf(before.teams.flat()) > 0;
+  const ahead = isKnown ? turnsAhead(record.turn) : 0;
+  if (ahead < 0) return;
   const fight = recordedFight(record, dataStore.playerIdOfSlot(), before);
   await dataStore.updateMany(() => fight);
   // A turn that was missed may have paid.

@@ -1,16 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
-import { showConfirmDialog } from '../../app/confirmDialog.ts';
-import { showNpcMessage } from '../../app/npcMessages.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
-import { lobbyGirl } from '../../app/speakers.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { textGradient } from '../../views/colours.ts';
 import { GameButton } from '../../views/GameButton.tsx';
 import { GameIcon } from '../../views/GameIcon.tsx';
 import { WarningGlyph } from '../../views/glyphs.ts';
 import { OutlinedText } from '../../views/OutlinedText.tsx';
+import { timeLeft, useNow } from '../../views/timeLeft.ts';
 import styles from './KeeperHelpView.module.css';
+import { adsLeft, askForHelp, keeperHelp, stonesHeld } from './keeperHelp.ts';
 import { SUMMONER_STONE, soloFightController } from './soloFightController.ts';
 
 const dread = textGradient(['var(--red)', '#ba1313', '#960e0e'], [0, 0.5, 1]);
@@ -24,39 +23,43 @@ const Silhouette = observer(() => (
   />
 ));
 
-const stonesHeld = (): number => dataStore.read('resourceData')[SUMMONER_STONE]?.count ?? 0;
+/** Fills up as the search goes on. */
+const SearchBar = observer(() => {
+  const { endsAt, length } = keeperHelp;
+  const left = endsAt - useNow(1_000);
+  return (
+    <button
+      type="button"
+      className={styles.search}
+      aria-label="Looking for help"
+      onClick={askForHelp}
+      style={{ '--done': 1 - left / length }}
+    >
+      <OutlinedText>{timeLeft(left, 'clock')}</OutlinedText>
+    </button>
+  );
+});
 
-/** Nobody answers calls yet, so none costs a stone. */
-const tellWhyNobodyComes = (): void => {
-  if (stonesHeld() > 0) {
-    showNpcMessage(lobbyGirl('There are no connected adventurers'));
-    return;
-  }
-  showConfirmDialog({
-    title: 'Ask For Help',
-    message:
-      "You don't have any Summoner Stones available.\n\nCheck the Shop later so the next time you run into a Dungeon Keeper you will have some spare Summoner Stones to use!\n\nIt will greatly improve your chances at defeating it!",
-    icon: `resources/${SUMMONER_STONE}.png`,
-  });
-};
+const green = 'linear-gradient(to right, #57ff5d, #14961a)';
+const grey = 'linear-gradient(to right, var(--grey), var(--pale-grey))';
 
 const HelpRequest = observer(() => {
   const stones = stonesHeld();
   return (
-    <>
+    <div className={styles.help}>
       <span className={styles.stones} data-enough={stones > 0}>
         <GameIcon source={`resources/${SUMMONER_STONE}.png`} width="3.25cqh" height="3.25cqh" />
         {stones}/1
       </span>
       <GameButton
         label="Ask for Help"
-        enabled={false}
-        onClick={tellWhyNobodyComes}
+        onClick={askForHelp}
         width="50cqw"
         height="7cqh"
         fontSize="4cqh"
+        gradient={stones > 0 || adsLeft() > 0 ? green : grey}
       />
-    </>
+    </div>
   );
 });
 
@@ -64,6 +67,29 @@ const goInAlone = () => {
   playSoundEffect(MenuSound.tap);
   soloFightController.toggleHelpView();
 };
+
+/** With somebody else, or alone. */
+const Ways = observer(() => {
+  const now = useNow(1_000);
+  if (keeperHelp.endsAt > now)
+    return (
+      <>
+        <SearchBar />
+        <p className={styles.looking}>
+          Looking for help...
+          <br />
+          Please wait a few seconds
+        </p>
+      </>
+    );
+  return (
+    <>
+      <HelpRequest />
+      <p className={styles.or}>OR</p>
+      <GameButton label="Go in alone" onClick={goInAlone} width="50cqw" height="7cqh" fontSize="4cqh" />
+    </>
+  );
+});
 
 /** Before the last room: who waits there, and the choice to go in alone. */
 export const KeeperHelpView = () => (
@@ -94,11 +120,7 @@ export const KeeperHelpView = () => (
           'A Dungeon Keeper awaits you in the next room.\n\nYou have recovered and are in your best shape, but even that might not be enough to defeat this powerful foe.'
         }
       </p>
-      <div className={styles.help}>
-        <HelpRequest />
-      </div>
-      <p className={styles.or}>OR</p>
-      <GameButton label="Go in alone" onClick={goInAlone} width="50cqw" height="7cqh" fontSize="4cqh" />
+      <Ways />
     </div>
   </section>
 );
