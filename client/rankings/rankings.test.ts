@@ -4,7 +4,7 @@ import { ARENA, GRAND_DUNGEON } from '../../rules/numbers.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { answerAboutPlayers } from '../players/fakePlayers.ts';
 
-import { displayRowOf } from '../store/playerRows.ts';
+import { displayRowOf, isProfileRowFresh, newProfileRow, setProfileRow } from '../store/playerRows.ts';
 import { fetchRankings, rankings } from './rankings.ts';
 
 let server: FakeServer;
@@ -22,7 +22,9 @@ it('asks for the places around the player, and who is there', async () => {
   }));
   server.answer(rankGrandDungeon, ({ mode }) => ({ mode, board: { first: 0, total: 0, rows: [] } }));
   await fetchRankings(2, false);
+  await setProfileRow(6, { ...newProfileRow(), arena: { points: 3, fights: 8, tier: 0, division: 4 } });
   await fetchRankings(ARENA, false);
+  expect(isProfileRowFresh(6)).toBe(false);
   await fetchRankings(GRAND_DUNGEON, true);
   expect(server.received(rankFloor.request)).toEqual([{ multiplayer: 0, floor: 3, finalPath: 0, mode: 2 }]);
   expect(server.received(rankGrandDungeon.request)).toMatchObject([{ multiplayer: 1, mode: 2 }]);

@@ -14,6 +14,7 @@ import { undelivered } from '../app/speakers.ts';
 import { serverRequest } from '../net/request.ts';
 import { seldom } from '../platform/seldom.ts';
 import { fetchPlayerInfos } from '../players/playerInfos.ts';
+import { expirePlayerInfo, profileRowOf } from '../store/playerRows.ts';
 
 export type RankingEntry = FloorRankRow | GrandDungeonRankRow | ArenaRankRow;
 
@@ -66,6 +67,14 @@ class Rankings {
 
 export const rankings = new Rankings();
 
+/** A profile with other points than the board is older than it, and fetched again when somebody looks at it. */
+const expireProfiles = (rows: readonly RankingEntry[]): void => {
+  for (const row of rows) {
+    const known = profileRowOf(row.player);
+    if ('rankPoints' in row && known && known.arena.points !== row.rankPoints) expirePlayerInfo(row.player);
+  }
+};
+
 const fetchBoard = seldom(
   ASK_AFTER,
   async (_board: string, place: Place, multiplayer: boolean, { show = false }: { show?: boolean } = {}) => {
@@ -73,6 +82,7 @@ const fetchBoard = seldom(
     if (!answer) showNpcMessage(undelivered());
     const { first, rows } = answer?.board ?? { first: 1, rows: [] };
     rankings.put(place, multiplayer, { first, rows });
+    expireProfiles(rows);
     await fetchPlayerInfos(
       rows.map(({ player }) => player),
       { show },

@@ -5,6 +5,7 @@ import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { PlayerAvatar } from '../../players/PlayerAvatar.tsx';
+import { ProfileButton } from '../../players/ProfileButton.tsx';
 import { RankingBoard } from '../../rankings/RankingBoard.tsx';
 import { dataStore } from '../../store/dataStore.ts';
 import type { Fighter } from '../../store/fightValues.ts';
@@ -81,7 +82,9 @@ const TeamRow = ({ team }: { team: readonly Fighter[] }) => (
     {team
       .filter(({ kind, id }) => kind === FighterKind.player && id > 0)
       .map(({ id }) => (
-        <PlayerAvatar key={id} player={id} width="32cqw" />
+        <ProfileButton key={id} player={id}>
+          <PlayerAvatar player={id} width="32cqw" />
+        </ProfileButton>
       ))}
   </div>
 );
