@@ -7,11 +7,12 @@ import {
   wearSkin,
   wearVisual,
 } from '../../protocol/messages/players.ts';
-import { OwnedSort } from '../../protocol/messages/refresh.ts';
+import { fetchOwned, OwnedSort } from '../../protocol/messages/refresh.ts';
 import { wearSkin as dress, wear } from '../../rules/players/looks.ts';
 import { dayOf } from '../calendar.ts';
 import { answer, receive } from '../handlers.ts';
 import { keep, valuesOf } from '../playerValues.ts';
+import { collectionKeys } from '../state/account.ts';
 import { playerOf } from './players.ts';
 
 const tables = {
@@ -26,6 +27,8 @@ const MOST_REPORTS = 500;
 
 /** How players show themselves to others. */
 export const looks = [
+  answer(fetchOwned, ({ account }, { sort }) => ({ sort, numbers: account[collectionKeys[sort]] ?? [] })),
+
   answer(wearVisual, (asker, { sort, number }) => {
     const table: readonly { minLevel: number }[] | undefined = tables[sort];
     if (!table) return { sort, status: LookStatus.levelTooLow };

@@ -6,14 +6,12 @@ import {
   fetchMastery,
   fetchMeals,
   fetchOptions,
-  fetchOwned,
   fetchPublished,
   fetchRecipes,
 } from '../../protocol/messages/refresh.ts';
 import { newCharacterValues } from '../../rules/newPlayer.ts';
 import { dayOf, startOfDay } from '../calendar.ts';
 import { answer, atNewDay, receive } from '../handlers.ts';
-import { collectionKeys } from '../state/account.ts';
 import { rechargePortals } from './portals.ts';
 
 const noCharges = { at: 0, floors: Array<number>(8).fill(0), grandDungeon: 0 };
@@ -47,7 +45,6 @@ export const stored = [
 
   answer(fetchMonsterCounts, ({ character }, { monster }) => character.bestiaryData[monster] ?? noCounts),
 
-  answer(fetchOwned, ({ account }, { sort }) => ({ sort, numbers: account[collectionKeys[sort]] ?? [] })),
   answer(fetchHouse, ({ account }) => account.playerHouseData),
 
   answer(fetchOptions, ({ account }) => ({ options: account.optionData })),
