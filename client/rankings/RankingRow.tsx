@@ -1,6 +1,5 @@
-import { PlayerFlareFrame } from '../players/FlareFrame.tsx';
-import { PlayerAvatar } from '../players/PlayerAvatar.tsx';
-import { ProfileButton } from '../players/ProfileButton.tsx';
+import { PlayerRow } from '../players/PlayerRow.tsx';
+import { openPlayerProfile } from '../players/profileCard.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { ordinalSuffix } from '../views/numbers.ts';
 import styles from './RankingRow.module.css';
@@ -24,27 +23,30 @@ interface Props {
 /** A player's place on a board, as wide as the board. */
 export const RankingRow = ({ entry, position }: Props) => {
   const { value, icon, unranked, label, count } = resultOf(entry);
+  const { player } = entry;
   return (
     <li>
-      <ProfileButton player={entry.player} className={styles.row}>
-        <span className={styles.position} data-long={position > 999}>
-          {position}
-          <sup>{ordinalSuffix(position)}</sup>
-        </span>
-        <PlayerAvatar player={entry.player} width="40cqw" />
-        <span className={styles.result}>
-          <span className={styles.value} data-long={value > 999}>
-            <GameIcon source={icon} width="1em" height="1em" greyscale={unranked} />
-            {value}
+      <PlayerRow
+        player={player}
+        action={{ label: 'Profile of', act: () => openPlayerProfile(player) }}
+        left={
+          <span className={styles.position} data-long={position > 999}>
+            {position}
+            <sup>{ordinalSuffix(position)}</sup>
           </span>
-          <span className={styles.count} data-long={count > 999}>
-            {label}: <strong>{count}</strong>
+        }
+        right={
+          <span className={styles.result}>
+            <span className={styles.value} data-long={value > 999}>
+              <GameIcon source={icon} width="1em" height="1em" greyscale={unranked} />
+              {value}
+            </span>
+            <span className={styles.count} data-long={count > 999}>
+              {label}: <strong>{count}</strong>
+            </span>
           </span>
-        </span>
-        <span className={styles.flare}>
-          <PlayerFlareFrame kind="ranking" player={entry.player} width="100cqw" />
-        </span>
-      </ProfileButton>
+        }
+      />
     </li>
   );
 };
