@@ -23,6 +23,7 @@ export const panels: PanelTable = {
   pathGuide: async () => (await import('./mastery/PathGuide.tsx')).PathGuide,
   resource: async () => (await import('./armory/ResourceCard.tsx')).ResourceCard,
   profileCard: async () => (await import('./players/ProfileCard.tsx')).ProfileCard,
+  resourceInventory: async () => (await import('./armory/ResourceInventory.tsx')).ResourceInventory,
   setLabel: async () => (await import('./character/SetLabelPanel.tsx')).SetLabelPanel,
   settings: async () => (await import('./settings/SettingsOverlay.tsx')).SettingsOverlay,
   shopItem: async () => (await import('./shop/ItemDialog.tsx')).ItemDialog,

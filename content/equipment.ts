@@ -34,13 +34,13 @@ const rows = readTable(
   },
   `
 number | name | floor | source | slot | element | event | sign | gives | recipe
-# Muddy Waters and Ashen Outskirt
-1 | Crabclaw Hatchet | 1 | craft | weapon | water | | hatchet | Attack 4, Critical Chance 1 | Crab Claw, Warm Mud
+# Muddy Waters and Ashen Outskirt; what players forge first is good against the monsters that they meet first
+1 | Crabclaw Hatchet | 1 | craft | weapon | fire | | hatchet | Attack 4, Critical Chance 1 | Crab Claw, Warm Mud
 2 | Potlid Shield | 1 | craft | offHand | water | | round-shield | Defense 2, HP 2 | Toll Coin, Warm Mud
 3 | Bogtooth Cap | 1 | craft | head | water | | gauls-helm | HP 2, Attack 1 | Mossy Tooth, Red Snakeskin
-4 | Mudlark Vest | 1 | craft | chest | water | | leather-vest | HP 3, Magic Defense 1 | Warm Mud, Red Snakeskin
+4 | Mudlark Vest | 1 | craft | chest | fire | | leather-vest | HP 3, Magic Defense 1 | Warm Mud, Red Snakeskin
 5 | Snakeskin Belt | 1 | craft | waist | fire | | belt | Attack 2, Evasion 1 | Red Snakeskin, Toll Coin
-6 | Hand-Me-Down Boots | 1 | craft | legs | water | | boots | HP 2, Agility 1 | Ruffled Feather, Scorched Straw
+6 | Hand-Me-Down Boots | 1 | craft | legs | fire | | boots | HP 2, Agility 1 | Ruffled Feather, Scorched Straw
 7 | Whisker Charm | 1 | craft | accessory | fire | | feather-necklace | Magic 3, Heal Power 1 | Ember Whisker, Portal Pebble
 8 | Ember Twig | 1 | monsters | weapon | fire | | torch | Magic 4, Fire Power 1 |
 9 | Scarecrow's Lantern | 1 | monsters | offHand | fire | | lantern-flame | Magic 2, Magic Defense 2 |

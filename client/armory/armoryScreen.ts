@@ -88,7 +88,13 @@ class ArmoryScreenState {
 
 export const armoryScreen = new ArmoryScreenState();
 
-gameModelsReset.listen(armoryScreen.reset);
+/** Where the player left the list. */
+export const listPlace = { top: 0 };
+
+gameModelsReset.listen(() => {
+  armoryScreen.reset();
+  listPlace.top = 0;
+});
 
 /** The smith knows where pieces come from. */
 const hints: Record<EquipmentSource, string> = {

@@ -40,6 +40,11 @@ const Part = ({ isSeenFirst, height, children }: PartProps) => {
   );
 };
 
+/** How far a list was scrolled. */
+export interface ListPlace {
+  top: number;
+}
+
 interface Props<T> {
   items: readonly T[];
   keyOf: (item: T) => Key;
@@ -50,6 +55,8 @@ interface Props<T> {
   columns?: number;
   /** The place in `items` that is brought to the middle, at first and whenever it changes. */
   focus?: number;
+  /** Kept by whoever opens the list again, which then begins where the player left it. */
+  place?: ListPlace;
   label?: string;
   /** For padding, gaps and masks. */
   className?: string;
@@ -60,7 +67,7 @@ interface Props<T> {
  * made as they come into view.
  */
 export const LongList = <T,>(props: Props<T>) => {
-  const { items, keyOf, children, entryHeight, columns = 1, focus, label, className = '' } = props;
+  const { items, keyOf, children, entryHeight, columns = 1, focus, place, label, className = '' } = props;
   const list = useRef<HTMLDivElement>(null);
   const seenFirst = Math.floor((focus ?? 0) / PART);
 
@@ -74,12 +81,20 @@ export const LongList = <T,>(props: Props<T>) => {
     list.current!.scrollTop = part.offsetTop + (row / rows) * part.offsetHeight - clientHeight / 2;
   }, [focus, items.length, columns]);
 
+  useLayoutEffect(() => {
+    if (place) list.current!.scrollTop = place.top;
+  }, [place]);
+  const notePlace = () => {
+    if (place) place.top = list.current!.scrollTop;
+  };
+
   return (
     // biome-ignore lint/a11y/useSemanticElements: its parts are no entries
     <div
       ref={list}
       role="list"
       aria-label={label}
+      onScroll={notePlace}
       className={`${styles.list} ${className}`}
       style={{ '--columns': columns }}
     >
@@ -93,15 +108,15 @@ export const LongList = <T,>(props: Props<T>) => {
             height={`calc(${Math.ceil(own.length / columns)} * ${entryHeight})`}
           >
             {() =>
-              own.map((item, place) => (
+              own.map((item, within) => (
                 // biome-ignore lint/a11y/useSemanticElements: as the list
                 <div
                   key={keyOf(item)}
                   role="listitem"
-                  aria-posinset={part * PART + place + 1}
+                  aria-posinset={part * PART + within + 1}
                   aria-setsize={items.length}
                 >
-                  {children(item, part * PART + place)}
+                  {children(item, part * PART + within)}
                 </div>
               ))
             }

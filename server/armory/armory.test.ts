@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { catalogues } from '../../content/catalogues.ts';
+import { MasteryEntry, SlotKind } from '../../protocol/catalogues/records.ts';
 import {
   clearSet,
   craftItem,
@@ -10,6 +11,10 @@ import {
   upgradeItem,
 } from '../../protocol/messages/armory.ts';
 import { fetchEquipmentSets, fetchSetLabels } from '../../protocol/messages/refresh.ts';
+import { BASIC_SKILL } from '../../rules/fight/usableSkills.ts';
+import { newCharacterValues } from '../../rules/newPlayer.ts';
+import { adventurer, healthy, monster } from '../fight/combatant.ts';
+import { expectedBlow } from '../fight/fight.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer } from '../testing/testServer.ts';
@@ -46,4 +51,21 @@ it('makes a piece, makes it better, and keeps where it is worn', async () => {
   expect(await wear(SNAKESKIN_BELT, 1)).toBe(SetStatus.done);
   expect(await wear(0, 3)).toBe(SetStatus.done);
   expect(await waist()).toEqual({ item: 0, level: 0 });
+});
+
+it('makes a first weapon that hits most monsters of the first floor harder than bare hands', () => {
+  const weapon = catalogues.equipment.findIndex(({ name }) => name === 'Crabclaw Hatchet');
+  const blowOn = (monsterId: number, item: number) => {
+    const equipmentSet = Array(7)
+      .fill({ item: 0, level: 0 })
+      .with(SlotKind.weapon - 1, { item, level: 0 });
+    const masteryData = newCharacterValues.masteryData().with(MasteryEntry.warrior, 2);
+    const combatants = [adventurer({ level: 2, masteryData, equipmentSet, meals: [] }), monster(monsterId, 2)];
+    return expectedBlow({ combatants, fighters: combatants.map(healthy), turns: 0 }, 0, 1, BASIC_SKILL);
+  };
+  const firstMonsters = catalogues.monsters.flatMap(({ floor, dungeon, hidden }, number) =>
+    number > 0 && floor === 1 && dungeon === 1 && !hidden ? [number] : [],
+  );
+  const better = firstMonsters.filter((number) => blowOn(number, weapon) > 1.2 * blowOn(number, 0));
+  expect(better.length).toBeGreaterThan(firstMonsters.length / 2);
 });
