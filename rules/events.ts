@@ -1,4 +1,6 @@
 import { Events } from '../protocol/catalogues/enumerations.ts';
+import type { KeyedValue } from '../protocol/messages/refresh.ts';
+import { ARENA, GRAND_DUNGEON, type Place } from './numbers.ts';
 
 export interface GameEvent {
   number: Events;
@@ -66,4 +68,43 @@ export const usualEventNumbers: EventNumbers = {
   partyQuota: 0,
   makerQuota: 0,
   chestTokens: 40,
+};
+
+interface Hunter {
+  level: number;
+  /** The account's first character. */
+  isMain: boolean;
+  numbers: EventNumbers;
+  /** Today's plays that brought tokens. */
+  played: KeyedValue<'eventDailyPlayed'>;
+}
+
+/** Alone, with others, or in a dungeon that a player has built. */
+export type HuntMode = 'solo' | 'party' | 'maker';
+
+const ARENA_LEVEL = 20;
+const GRAND_DUNGEON_LEVEL = 80;
+
+/** Whether tokens of the running event are hidden at a place for this character, and whether some are left today. */
+export const tokensAt = (place: Place, mode: HuntMode, hunter: Hunter): { hidden: boolean; left: boolean } => {
+  const { level, isMain, numbers, played } = hunter;
+  if (place === ARENA) return { hidden: level >= ARENA_LEVEL, left: played.arena < numbers.arenaQuota };
+  if (place === GRAND_DUNGEON) {
+    return {
+      hidden: level >= GRAND_DUNGEON_LEVEL && (mode === 'party' || isMain),
+      left: mode !== 'party' || played.grandDungeon < numbers.partyQuota,
+    };
+  }
+  const highest = Math.floor(level / 10);
+  if (mode === 'solo') return { hidden: place === highest && isMain, left: true };
+  const quota = mode === 'party' ? numbers.partyQuota : numbers.makerQuota;
+  return { hidden: place <= highest, left: played[mode][place]! < quota };
+};
+
+/** Counts a play that brought a token. Alone, nobody counts. */
+export const countHunt = (place: Place, mode: HuntMode, played: Hunter['played']): Hunter['played'] => {
+  if (place === ARENA) return { ...played, arena: played.arena + 1 };
+  if (mode === 'solo') return played;
+  if (place === GRAND_DUNGEON) return { ...played, grandDungeon: played.grandDungeon + 1 };
+  return { ...played, [mode]: played[mode].with(place, played[mode][place]! + 1) };
 };

@@ -5,10 +5,12 @@ import { masteryPathInfos } from '../../rules/stats/masteryPaths.ts';
 import type { PanelValues } from '../app/panels.tsx';
 import { catalogues, heroAt, skillAt } from '../catalogue/tables.ts';
 import { skillPicture } from '../fight/scene/skillUser.ts';
+import { showSkillInfo } from '../fight/skillInfo.tsx';
 import { buyHero } from '../shop/heroOffer.ts';
 import { treeColours } from '../views/colours.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { CheckGlyph, OfferGlyph } from '../views/glyphs.ts';
+import { StatRingChart } from '../views/StatRingChart.tsx';
 import styles from './HeroDetail.module.css';
 import { HeroPortrait } from './HeroPortrait.tsx';
 import { heroStanding } from './heroStanding.ts';
@@ -72,15 +74,17 @@ export const HeroDetail = observer(({ hero, unlockable = true }: PanelValues['he
           <HeroPortrait hero={hero} size="8cqh" />
           <Standing hero={hero} />
         </div>
+        <StatRingChart points={record.points} size="10cqh" />
         <div className={styles.skills}>
           {skillsOf(record).map((skill) => (
-            <GameIcon
+            <button
               key={skill}
-              source={skillPicture(skill, { element: variant })}
-              label={skillAt(skill).name}
-              width="100%"
-              height="100%"
-            />
+              type="button"
+              aria-label={skillAt(skill).name}
+              onClick={() => showSkillInfo(skill, variant)}
+            >
+              <GameIcon source={skillPicture(skill, { element: variant })} width="100%" height="100%" />
+            </button>
           ))}
         </div>
         <p className={styles.description}>{description}</p>

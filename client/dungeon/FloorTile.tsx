@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { dungeonTable, floorLevelGates, isFloorOpen } from '../../rules/dungeons.ts';
 import { type FloorIndex, MINUTE } from '../../rules/numbers.ts';
 import { MOST_CHARGES, rechargePeriods } from '../../rules/portals.ts';
+import { HiddenEventItem } from '../shop/HiddenEventItem.tsx';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
 import { elementColours, elementGradients, floorColours, textGradient } from '../views/colours.ts';
@@ -63,29 +64,34 @@ export const FloorTile = observer(({ dungeon, floor }: Props) => {
   const isOpen = isFloorOpen(floor, currentLevel());
   const { element } = dungeonTable[dungeon]!.floors[floor]!;
   return (
-    <button
-      type="button"
-      aria-pressed={floor === dungeonMenuModel.selectedFloor}
-      data-open={isOpen}
-      className={styles.tile}
-      style={{ '--element': elementColours[element] }}
-      onClick={() => selectFloor(floor)}
-    >
-      <span className={styles.picture}>
-        <GameIcon source={`background/menu/D${dungeon}F${floor + 1}.png`} width="100%" height="100%" />
+    <div className={styles.place}>
+      <button
+        type="button"
+        aria-pressed={floor === dungeonMenuModel.selectedFloor}
+        data-open={isOpen}
+        className={styles.tile}
+        style={{ '--element': elementColours[element] }}
+        onClick={() => selectFloor(floor)}
+      >
+        <span className={styles.picture}>
+          <GameIcon source={`background/menu/D${dungeon}F${floor + 1}.png`} width="100%" height="100%" />
+        </span>
+        {isOpen ? (
+          <OpenFloor dungeon={dungeon} floor={floor} />
+        ) : (
+          <>
+            <span className={styles.fog}>
+              <GameIcon source="background/menu/fog.png" width="100%" height="100%" />
+            </span>
+            <OutlinedText className={styles.title}>
+              Floor {floor + 1} (Level {floorLevelGates[floor]}+)
+            </OutlinedText>
+          </>
+        )}
+      </button>
+      <span className={styles.token}>
+        <HiddenEventItem place={floor} mode="solo" />
       </span>
-      {isOpen ? (
-        <OpenFloor dungeon={dungeon} floor={floor} />
-      ) : (
-        <>
-          <span className={styles.fog}>
-            <GameIcon source="background/menu/fog.png" width="100%" height="100%" />
-          </span>
-          <OutlinedText className={styles.title}>
-            Floor {floor + 1} (Level {floorLevelGates[floor]}+)
-          </OutlinedText>
-        </>
-      )}
-    </button>
+    </div>
   );
 });

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { floorLevelGates, isFloorOpen } from '../../rules/dungeons.ts';
 import type { Colour, FloorIndex } from '../../rules/numbers.ts';
 import { helpLevelGate } from '../../rules/party.ts';
+import { HiddenEventItem } from '../shop/HiddenEventItem.tsx';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
 import { displayRowOf } from '../store/playerRows.ts';
@@ -73,6 +74,11 @@ export const MultiplayerFloorTile = observer(({ floor, tab }: Props) => {
         </span>
       </span>
       <span className={styles.side}>{isHelp && <KeeperHelpBadge floor={floor} />}</span>
+      {!isHelp && (
+        <span className={styles.token}>
+          <HiddenEventItem place={floor} mode="party" />
+        </span>
+      )}
     </div>
   );
 });

@@ -65,12 +65,10 @@ export const setNewsCornerOpen = async (open: boolean): Promise<void> => {
   await dataStore.update('newsData', (news) => ({ ...news, read: true }));
 };
 
-/** Where a tap on the news leads, if anywhere. */
-export const followNews = (): void => {
-  const { areaPlusOne } = dataStore.read('newsData').action;
-  if (areaPlusOne === 0) return;
-  const area = areaPlusOne - 1;
-  whenOpen(area, () => {
-    if (travelToArea(area)) setNewsCornerOpen(false);
-  });
+/** Where a tap on the news leads, if anywhere: to an area of the village, or to something in the shop. */
+export const followNews = async (): Promise<void> => {
+  const { areaPlusOne, shopItem } = dataStore.read('newsData').action;
+  if (areaPlusOne > 0) whenOpen(areaPlusOne - 1, () => travelToArea(areaPlusOne - 1) && setNewsCornerOpen(false));
+  // The shop needn't be there before somebody goes to it.
+  else if (shopItem > 0 && (await import('../shop/wayToShop.ts')).leadToItem(shopItem)) setNewsCornerOpen(false);
 };

@@ -5,12 +5,15 @@ import { LONGEST_NAME } from '../../rules/characterName.ts';
 import { heldOf } from '../../rules/gains.ts';
 import { nextFreeReset } from '../../rules/mastery/spending.ts';
 import { counters, countOf } from '../../rules/shop/purchases.ts';
+import { openPanel } from '../app/overlays.ts';
 import { hpFlareAt, profileFlareAt, rankingFlareAt, resourceAt, skinAt } from '../catalogue/tables.ts';
 import { FlareFrame } from '../players/FlareFrame.tsx';
 import { FlaredHpBar } from '../players/FlarePreviews.tsx';
+import { tryProfileFlare } from '../players/profileCard.ts';
 import { currentLevel } from '../store/derived.ts';
 import { playerValues } from '../store/playerValues.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
+import { LabelButton } from '../views/LabelButton.tsx';
 import { TextInputBox } from '../views/TextInputBox.tsx';
 import { ChestSkins } from './ChestSkins.tsx';
 import { openingChest } from './chestSkins.ts';
@@ -84,7 +87,15 @@ const ResourceDetails: Details = observer(({ offer }) => {
   return (
     <ItemFrame
       title={units < 2 ? name : `${name} Pack`}
-      picture={<Picture offer={offer} />}
+      picture={
+        <button
+          type="button"
+          aria-label={`About ${name}`}
+          onClick={() => openPanel('resource', { resource: target }, { slot: 1 })}
+        >
+          <Picture offer={offer} />
+        </button>
+      }
       side={<Counted offer={offer} count={heldOf(playerValues, target)} most={maxUnits} />}
     >
       {description}
@@ -169,7 +180,10 @@ const flareDetails = (
 
 const HpFlareDetails = flareDetails(hpFlareAt, (flare) => <FlaredHpBar flare={flare} width="60cqw" />);
 const ProfileFlareDetails = flareDetails(profileFlareAt, (flare) => (
-  <FlareFrame kind="profile" flare={flare} width="min(22cqw, 10cqh)" />
+  <>
+    <FlareFrame kind="profile" flare={flare} width="min(22cqw, 10cqh)" />
+    <LabelButton label="Test" colour="#8b14e0" width="25cqw" onClick={() => tryProfileFlare(flare)} />
+  </>
 ));
 const RankingFlareDetails = flareDetails(rankingFlareAt, (flare) => (
   <FlareFrame kind="ranking" flare={flare} width="min(70cqw, 40cqh)" />

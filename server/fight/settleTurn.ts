@@ -2,6 +2,7 @@ import { catalogues } from '../../content/catalogues.ts';
 import { CaptureState, RunStage, turnPlayed } from '../../protocol/messages/soloFight.ts';
 import { GRAND_DUNGEON } from '../../rules/numbers.ts';
 import { countMonster, gainChallenge } from '../../rules/runs.ts';
+import { huntTokens } from '../events/tokenHunt.ts';
 import { addTitles, gainTitles } from '../gains.ts';
 import type { Asker } from '../handlers.ts';
 import { countRun, recordDepth, recordFloorScore } from '../rankings/recordScore.ts';
@@ -65,7 +66,10 @@ export const settleTurn = (asker: Asker, before: SoloRun, played: PlayedTurn): U
   }
   if (before.roomTurns === 0) Object.assign(character, countMonster(character, before.monster.monster, 'seen'));
   const gains = beaten && winRoom(asker, beaten, before.capture === CaptureState.trapSet);
-  if (regularRoomsDone) completeFloor(character, run);
+  if (regularRoomsDone) {
+    completeFloor(character, run);
+    huntTokens(asker, run.floor, 'solo');
+  }
   if (stage === RunStage.defeat) loseRun(asker);
   const newRecord = (regularRoomsDone || run.over) && recordRun(character, run);
 

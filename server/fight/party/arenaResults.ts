@@ -1,5 +1,7 @@
 import { arenaRank, rankChange } from '../../../rules/arena.ts';
+import { ARENA } from '../../../rules/numbers.ts';
 import { BADGES_PER_FIGHTER } from '../../arena/season.ts';
+import { huntTokens } from '../../events/tokenHunt.ts';
 import { gainTitles } from '../../gains.ts';
 import type { Asker } from '../../handlers.ts';
 import type { Character } from '../../state/character.ts';
@@ -51,6 +53,7 @@ export const settleArenaEnd = (asker: Asker, fight: PartyFight, fighter: PlayerF
     character.arenaWins += 1;
     gainTitles(game, account, 'arenaWins', character.arenaWins);
   }
+  if (!idle) huntTokens(asker, ARENA, 'party');
   const badge = countHero(character, fighter.hero, won && !idle);
   const { level } = character.basicData;
   const loot = {

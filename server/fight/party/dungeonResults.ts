@@ -5,6 +5,7 @@ import { gainShards } from '../../../rules/gains.ts';
 import type { FloorIndex } from '../../../rules/numbers.ts';
 import { countMonster } from '../../../rules/runs.ts';
 import type { Chance } from '../../chance.ts';
+import { huntTokens } from '../../events/tokenHunt.ts';
 import { addTitles, gainTitles } from '../../gains.ts';
 import type { Asker } from '../../handlers.ts';
 import { countRun, recordDepth, recordFloorScore } from '../../rankings/recordScore.ts';
@@ -86,10 +87,12 @@ const winRoom = (asker: Asker, fighter: PlayerFighter, played: PlayedPartyTurn):
   const { score } = fighter;
   if (help?.helper === fighter.player) thankHelper(asker, floor);
   if (mode === FightMode.grandDungeon) {
+    if (rewardAfter(room) === RoomReward.checkpoint) huntTokens(asker, floor, 'party');
     return { result, score, newRecord: recordDepth(character, 'party', room, score) };
   }
   if (help || !played.regularRoomsDone) return { result, score, newRecord: false };
   character.completedFloors = Math.max(character.completedFloors, floor + 1);
+  huntTokens(asker, floor, 'party');
   return { result, score, newRecord: recordFloorScore(character, 'party', floor, score) };
 };
 

@@ -1,0 +1,34 @@
+import { pushEventToken, TokenOutcome } from '../../protocol/messages/notices.ts';
+import { countHunt, type HuntMode, tokensAt } from '../../rules/events.ts';
+import type { Place } from '../../rules/numbers.ts';
+import type { Asker } from '../handlers.ts';
+import { keyRequest } from '../refreshes/keyedValues.ts';
+import { eventAt, eventNumbers, gainEventTokens } from './seasonalEvent.ts';
+
+const RARE_TOKEN = 5;
+const RARELY = 0.05;
+/** Until the last blow has been seen. */
+const FIGHT_ENDS = 4_000;
+
+/** Whoever has won at a place where the running event hides its tokens finds one, and hears of it after the fight. */
+export const huntTokens = ({ game, account, character }: Asker, place: Place, mode: HuntMode): void => {
+  const now = game.clock.now();
+  const event = eventAt(now);
+  if (!event || now >= event.huntEnds) return;
+  const { hidden, left } = tokensAt(place, mode, {
+    level: character.basicData.level,
+    isMain: character === account.characters[0],
+    numbers: eventNumbers,
+    played: account.eventDailyPlayed,
+  });
+  if (!hidden || !left) return;
+
+  account.eventDailyPlayed = countHunt(place, mode, account.eventDailyPlayed);
+  const { found, total } = gainEventTokens(account, now, game.chance.next() < RARELY ? RARE_TOKEN : 1);
+  const outcome = found > 0 ? TokenOutcome.found : TokenOutcome.atLimit;
+  const { player } = character;
+  game.clock.after(FIGHT_ENDS, () =>
+    game.pushTo(player, pushEventToken, { event: event.event, outcome, found, total }),
+  );
+  game.tellChanged(account, keyRequest('eventDailyPlayed'));
+};
