@@ -1,12 +1,10 @@
 import { MAX_COINS, MAX_RESOURCE } from './numbers.ts';
-import type { PlayerValues } from './values.ts';
+import type { Values } from './values.ts';
 
 /**
  * What deeds are made of: coins, Shards, resources and equipment that come in or are paid. Each gives back the changed
  * values and stops where a player can't hold more. Whether somebody can pay, the deed has asked before.
  */
-
-type Values<K extends keyof PlayerValues> = Pick<PlayerValues, K>;
 
 /** So much of one resource. */
 export interface Amount {

@@ -1,10 +1,9 @@
 import { withEntry } from './gains.ts';
 import { type FloorIndex, GRAND_DUNGEON, MAX_CHALLENGES } from './numbers.ts';
-import type { PlayerValues } from './values.ts';
+import type { PlayerValues, Values } from './values.ts';
 
 /** What runs through dungeons leave behind. */
 
-type Values<K extends keyof PlayerValues> = Pick<PlayerValues, K>;
 type Knowledge = PlayerValues['bestiaryData'][number];
 
 const nothing: Knowledge = { seen: 0, killed: 0, captured: false };

@@ -57,3 +57,6 @@ export interface AccountValues {
  * number that the server's answer carries.
  */
 export interface PlayerValues extends CharacterValues, AccountValues {}
+
+/** Some of them, by their names. */
+export type Values<K extends keyof PlayerValues> = Pick<PlayerValues, K>;

@@ -21,22 +21,24 @@ const slotOptions = [
   allOption,
 ];
 
-const sourceOptions = (
-  [
-    [SourceFilter.equipped, 'Equip', 'var(--red)'],
-    [SourceFilter.drop, 'Drop', '#7d3dff'],
-    [SourceFilter.craft, 'Craft', 'var(--gold)'],
-    [SourceFilter.all, 'All', 'var(--white)'],
-  ] as const
-).map(([value, name, colour]) => ({
-  value,
-  name,
-  view: (
-    <OutlinedText className={styles.source} style={{ color: colour }}>
-      {name}
-    </OutlinedText>
-  ),
-}));
+const sources = [
+  [SourceFilter.equipped, 'Equip', 'var(--red)'],
+  [SourceFilter.drop, 'Drop', '#7d3dff'],
+  [SourceFilter.craft, 'Craft', 'var(--gold)'],
+] as const;
+
+const sourceOptions = [
+  ...sources.map(([value, name, colour]) => ({
+    value,
+    name,
+    view: (
+      <OutlinedText className={styles.source} style={{ color: colour }}>
+        {name}
+      </OutlinedText>
+    ),
+  })),
+  allOption,
+];
 
 /** Narrows the list of equipment. */
 export const FilterBar = observer(() => {

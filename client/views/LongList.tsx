@@ -1,7 +1,7 @@
 import { type Key, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import styles from './LongList.module.css';
 
-/** So many entries are made at a time. Full rows of 1 to 6 columns. */
+/** Full rows of 1 to 6 columns. */
 const PART = 24;
 
 interface PartProps {
@@ -53,6 +53,8 @@ interface Props<T> {
   /** A CSS length: about how high an entry is, with the gap to the next one. */
   entryHeight: string;
   columns?: number;
+  /** So many entries are made at a time. Fewer where each of them is large. */
+  part?: number;
   /** The place in `items` that is brought to the middle, at first and whenever it changes. */
   focus?: number;
   /** Kept by whoever opens the list again, which then begins where the player left it. */
@@ -67,19 +69,30 @@ interface Props<T> {
  * made as they come into view.
  */
 export const LongList = <T,>(props: Props<T>) => {
-  const { items, keyOf, children, entryHeight, columns = 1, focus, place, label, className = '' } = props;
+  const {
+    items,
+    keyOf,
+    children,
+    entryHeight,
+    columns = 1,
+    part: size = PART,
+    focus,
+    place,
+    label,
+    className = '',
+  } = props;
   const list = useRef<HTMLDivElement>(null);
-  const seenFirst = Math.floor((focus ?? 0) / PART);
+  const seenFirst = Math.floor((focus ?? 0) / size);
 
   useLayoutEffect(() => {
     if (focus === undefined) return;
     const { clientHeight, children: parts } = list.current!;
-    const part = parts[Math.floor(focus / PART)] as HTMLElement | undefined;
+    const part = parts[Math.floor(focus / size)] as HTMLElement | undefined;
     if (!part) return;
-    const rows = Math.ceil(Math.min(PART, items.length - focus + (focus % PART)) / columns);
-    const row = Math.floor((focus % PART) / columns) + 0.5;
+    const rows = Math.ceil(Math.min(size, items.length - focus + (focus % size)) / columns);
+    const row = Math.floor((focus % size) / columns) + 0.5;
     list.current!.scrollTop = part.offsetTop + (row / rows) * part.offsetHeight - clientHeight / 2;
-  }, [focus, items.length, columns]);
+  }, [focus, items.length, columns, size]);
 
   useLayoutEffect(() => {
     if (place) list.current!.scrollTop = place.top;
@@ -98,8 +111,8 @@ export const LongList = <T,>(props: Props<T>) => {
       className={`${styles.list} ${className}`}
       style={{ '--columns': columns }}
     >
-      {Array.from({ length: Math.ceil(items.length / PART) }, (_, part) => {
-        const own = items.slice(part * PART, (part + 1) * PART);
+      {Array.from({ length: Math.ceil(items.length / size) }, (_, part) => {
+        const own = items.slice(part * size, (part + 1) * size);
         return (
           <Part
             // biome-ignore lint/suspicious/noArrayIndexKey: a part is known by its place
@@ -113,10 +126,10 @@ export const LongList = <T,>(props: Props<T>) => {
                 <div
                   key={keyOf(item)}
                   role="listitem"
-                  aria-posinset={part * PART + within + 1}
+                  aria-posinset={part * size + within + 1}
                   aria-setsize={items.length}
                 >
-                  {children(item, part * PART + within)}
+                  {children(item, part * size + within)}
                 </div>
               ))
             }

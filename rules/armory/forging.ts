@@ -2,11 +2,10 @@ import { type EquipmentRecord, EquipmentSource } from '../../protocol/catalogues
 import { ForgeStatus } from '../../protocol/messages/armory.ts';
 import { type Amount, gainPiece, holdsResources, payCoins, payResources } from '../gains.ts';
 import { floorsForLevel } from '../levels.ts';
-import type { PlayerValues } from '../values.ts';
+import type { Values } from '../values.ts';
 
 /** What the smith makes, and what it costs. */
 
-type Values<K extends keyof PlayerValues> = Pick<PlayerValues, K>;
 type Recipe = Pick<EquipmentRecord, 'floor' | 'source' | 'recipe' | 'hidden'>;
 
 /** Pieces have five, as players count them; 0 is not owned. */

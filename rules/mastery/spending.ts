@@ -3,11 +3,9 @@ import { ResetStatus, SpendStatus } from '../../protocol/messages/mastery.ts';
 import { newCharacterValues } from '../newPlayer.ts';
 import { masteryBreakdown } from '../stats/masteryGains.ts';
 import { masteryPathInfos } from '../stats/masteryPaths.ts';
-import type { PlayerValues } from '../values.ts';
+import type { Values } from '../values.ts';
 import { isEntryOpen } from './nodes.ts';
 import { isAffinity, mostPoints, pointsLeft, pointsSpent } from './points.ts';
-
-type Values<K extends keyof PlayerValues> = Pick<PlayerValues, K>;
 
 const finalPathsStarted = (masteryData: readonly number[]): number =>
   masteryBreakdown(masteryData).finalPathPoints.filter((points) => points > 0).length;

@@ -3,9 +3,7 @@ import { LookStatus, type WornSort } from '../../protocol/messages/players.ts';
 import { OwnedSort } from '../../protocol/messages/refresh.ts';
 import type { Colour } from '../numbers.ts';
 import { masteryPathFlags } from '../stats/masteryGains.ts';
-import type { PlayerValues } from '../values.ts';
-
-type Values<K extends keyof PlayerValues> = Pick<PlayerValues, K>;
+import type { PlayerValues, Values } from '../values.ts';
 
 /** Where each sort is owned, and what a character wears of it. */
 export const wornSorts = {
