@@ -60,6 +60,17 @@ it('knows a guest again: on this device by itself, on another one by the login c
   await untilOn(other, 'mainMenu');
   const [ana] = [...game.server.game.online.values()].map(({ character }) => character.basicData.name);
   expect(ana).toMatch(/^Ana\d{4}$/);
+
+  await other.evaluate(() => {
+    navigator.clipboard.writeText = () => Promise.reject(new Error('not here'));
+  });
+  await tap(other, 'Settings');
+  await tap(other, 'Logout');
+  const leave = other.getByRole('dialog', { name: 'Guest Logout' }).getByRole('button', { name: 'Logout' });
+  await leave.tap();
+  await other.getByRole('status').getByText('Better write the code down yourself!').waitFor();
+  await leave.tap();
+  await untilOn(other, 'login');
 });
 
 it('lets a player sign in through a service and keeps the form when the name is taken', async () => {

@@ -1,7 +1,6 @@
+import { makeAutoObservable, runInAction } from 'mobx';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
-import { showNpcMessage } from '../app/npcMessages.ts';
 import { panel } from '../app/panels.tsx';
-import { messenger } from '../app/speakers.ts';
 import { logout } from '../net/logout.ts';
 import { logAnalyticsEvent } from '../platform/analytics.ts';
 import { copyText } from '../platform/clipboard.ts';
@@ -10,30 +9,43 @@ import { dataStore } from '../store/dataStore.ts';
 
 declare module '../app/panels.tsx' {
   interface PanelValues {
-    guestLogout: { code: string };
+    guestLogout: { note: GuestNote };
   }
 }
 
-/** Copies a guest's login code, and says so only when it worked. */
-export const copyGuestCode = async (code: string): Promise<void> => {
-  if (await copyText(code)) {
-    showNpcMessage(messenger("Here's the note you requested.. Make sure to transcribe it later!"));
-  } else {
-    showNpcMessage(messenger("Your device won't take my note... Better write the code down yourself!", 2));
+/** A guest's login code on its way out of the game. */
+export class GuestNote {
+  /** What the messenger says about the last try to copy it. */
+  answer = '';
+
+  constructor(readonly code: string) {
+    makeAutoObservable(this, {}, { autoBind: true });
   }
-};
+
+  /** False when the device doesn't take it. */
+  async copy(): Promise<boolean> {
+    const isCopied = await copyText(this.code);
+    runInAction(() => {
+      this.answer = isCopied
+        ? "Here's the note you requested.. Make sure to transcribe it later!"
+        : "Your device won't take my note... Better write the code down yourself!";
+    });
+    return isCopied;
+  }
+}
 
 /** Nobody gets back into a guest's account without its code, so guests see it before they leave. */
 const mayLeave = async (): Promise<boolean> => {
   const code = dataStore.read('isAnon').guest ? await secureStorageRead('anonID') : '';
   if (!code) return true;
-  const sure = await showConfirmDialog({
+  const note = new GuestNote(code);
+  return showConfirmDialog({
     title: 'Guest Logout',
-    body: panel('guestLogout', { code }),
+    body: panel('guestLogout', { note }),
     button: 'Logout',
+    // Whoever has to write it down needs it a while longer, and knows that by the second tap.
+    mayEnd: async () => note.answer !== '' || note.copy(),
   });
-  if (sure) await copyText(code);
-  return sure;
 };
 
 /** Logs out and forgets the character on this device. From the village it leads back to the login page. */

@@ -21,6 +21,8 @@ export interface Question {
   body?: ReactNode;
   /** Milliseconds from now; then the answer is no. */
   expiry?: number;
+  /** Asked when the button is tapped. False keeps the dialog open, which then has to say why. */
+  mayEnd?: () => Promise<boolean>;
 }
 
 /** Less time is too short to read anything. A tap in the first moments was meant for the screen below. */
@@ -38,8 +40,10 @@ export class ConfirmDialog {
     this.deadline = timeLeft === undefined ? undefined : this.shownAt + timeLeft;
   }
 
-  answer = (answer: boolean): void => {
-    if (this.deadline === undefined || Date.now() - this.shownAt >= SHORTEST) this.end(answer);
+  answer = async (answer: boolean): Promise<void> => {
+    if (this.deadline !== undefined && Date.now() - this.shownAt < SHORTEST) return;
+    const { mayEnd } = this.question;
+    if (!answer || !mayEnd || (await mayEnd())) this.end(answer);
   };
 }
 

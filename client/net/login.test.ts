@@ -80,6 +80,23 @@ describe('logging in', () => {
     expect(dataStore.readForSlot('dungItems', 0).meals).toEqual([0, 0, 0]);
   });
 
+  it.each([
+    ['here', { playedElsewhere: false }, false, 0],
+    ['on another device', { playedElsewhere: true }, false, 1],
+    ['on another page', { playedElsewhere: false }, true, 1],
+  ])('after playing %s, fetches what may be old by now', async (_name, login, sentAway, times) => {
+    await server.logIn();
+    await settled();
+    const fetched = () => server.received(fetchKey.request).filter(({ key }) => key === 1).length;
+    const before = fetched();
+    server.greeting = server.greetingFor(LoginStatus.loggedIn, login);
+    if (sentAway) server.push(loginReply, server.greetingFor(LoginStatus.loggedInElsewhere));
+    else server.drop();
+    await connectToServer();
+    await settled();
+    expect(fetched()).toBe(before + times);
+  });
+
   it("keeps nothing of another account's data", async () => {
     await server.logIn({ player: 1 });
     await dataStore.set('essentialTutorialShown', [1]);
@@ -108,6 +125,7 @@ describe('being turned away', () => {
     ['blocked', LoginStatus.blocked, 'I do not know you! You shall not pass!', true],
     ['update required', LoginStatus.updateRequired, undefined, true],
     ['maintenance', LoginStatus.maintenance, 'Maintenance Undergoing', true],
+    ['a damaged account', LoginStatus.tryLater, expect.stringContaining('try again later'), true],
   ])('%s', async (_name, status, line, kept) => {
     await secureStorageWrite('secureID', 'id');
     await secureStorageWrite('secureCode', 'code');

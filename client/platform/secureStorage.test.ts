@@ -35,6 +35,16 @@ it('keeps texts over a restart, and nothing that gives them away', async () => {
   expect(await second.secureStorageRead('gToken')).toBe('');
 });
 
+it('tells what another page has written since, when it is asked to look again', async () => {
+  const [one, other] = [await startGame(), await startGame()];
+  expect(await one.secureStorageRead('secureID')).toBe('');
+  await other.secureStorageWrite('secureID', 'a guest');
+  expect([await one.secureStorageRead('secureID'), await one.secureStorageReadAgain('secureID')]).toEqual([
+    '',
+    'a guest',
+  ]);
+});
+
 it('keeps the last of several changes that follow at once', async () => {
   const { secureStorageWrite, secureStorageDelete } = await startGame();
   secureStorageWrite('secureID', 'first');

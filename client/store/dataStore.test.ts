@@ -107,6 +107,16 @@ describe('the device', () => {
     expect(await boxOnDevice('EH4')).toEqual({ lastMeal: [4, 5, 6] });
   });
 
+  it('has a second chance when it fails at first', async () => {
+    await (await startGame()).dataStore.set('skins', [1, 2]);
+    const { dataStore, said } = await startGame();
+    vi.spyOn(indexedDB, 'open').mockImplementationOnce(() => {
+      throw new Error('not yet');
+    });
+    await dataStore.open();
+    expect([dataStore.read('skins'), said]).toEqual([[1, 2], []]);
+  });
+
   it('waits with changes until it has been read', async () => {
     await (await startGame()).dataStore.set('skins', [1, 2]);
     const { dataStore } = await startGame();

@@ -36,7 +36,10 @@ describe('a guest', () => {
     expect(await elsewhere.ask(fetchKey, { key: 18 })).toMatchObject({ key: 18 });
 
     const again = await TestPlayer.connect(server, storedLogin(ana));
-    expect(again.login.login).toMatchObject({ player, secureId: '', secureCode: '', guestCode: '' });
+    const unchanged = { player, secureId: '', secureCode: '', guestCode: '' };
+    expect(again.login.login).toMatchObject({ ...unchanged, playedElsewhere: true });
+    const atOnce = await TestPlayer.connect(server, storedLogin(ana));
+    expect(atOnce.login.login).toMatchObject({ ...unchanged, playedElsewhere: false });
   });
 
   it('can link a sign-in, which takes the place of the code', async () => {
