@@ -2,7 +2,7 @@
 export { accounts } from './accounts/area.ts';
 export { characters } from './accounts/characters.ts';
 export { leaving } from './accounts/leaving.ts';
-export { arenaSeason } from './arena/season.ts';
+export { arena } from './arena/area.ts';
 export { armory } from './armory/area.ts';
 export { catalogueUpdates } from './catalogues.ts';
 export { soloFight } from './fight/area.ts';

@@ -43,7 +43,7 @@ export class Dispatch {
     if (day <= account.day) return;
     const before = account.day;
     this.game.accounts.change(account).day = day;
-    for (const { begin } of this.newDays) begin?.(account, { before, day });
+    for (const { begin } of this.newDays) begin?.(account, { game: this.game, before, day });
     for (const request of this.newDays.flatMap(({ changed }) => changed)) this.game.tellChanged(account, request);
   };
 

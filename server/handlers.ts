@@ -25,6 +25,7 @@ interface NewDayHandler {
 }
 
 interface NewDay {
+  game: Game;
   /** The last day that the account has seen. It may be long ago. */
   before: number;
   day: number;

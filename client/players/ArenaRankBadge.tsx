@@ -1,9 +1,9 @@
+import { arenaTierNames } from '../../rules/arena.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { lobbyGirl } from '../app/speakers.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import styles from './ArenaRankBadge.module.css';
 
-const tiers = ['Bronze', 'Silver', 'Gold', 'Platinum', 'Diamond', 'Master'];
 const divisions = ['I', 'II', 'III', 'IV', 'V'];
 
 interface Props {
@@ -17,7 +17,7 @@ interface Props {
 
 /** A rank in the arena. A tap tells it in words. */
 export const ArenaRankBadge = ({ size, tier, division }: Props) => {
-  const name = tier === undefined ? undefined : tiers[tier];
+  const name = tier === undefined ? undefined : arenaTierNames[tier];
   if (tier !== undefined && !(name && divisions[division])) return null;
   const text = name ? `Rank: ${name} ${division + 1}` : 'Rank not available';
   return (

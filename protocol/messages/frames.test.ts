@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import type { Frame } from '../exchange.ts';
 import { createCharacter, deleteCharacter, fetchSlotData, saveOptions } from './accounts.ts';
+import { pickHero } from './arena.ts';
 import { pushNotice } from './notices.ts';
 import { fetchProfile } from './players.ts';
 import { fetchParty, fetchRecipes } from './refresh.ts';
@@ -57,6 +58,7 @@ const frames: [string, Frame, unknown, number[]][] = [
   ],
   ['a refused character', createCharacter.replies[0]!, { status: 4 }, [136, 4]],
   ['a character to delete', deleteCharacter.request, { slot: 3, player: 0x01020304 }, [137, 3, 4, 3, 2, 1]],
+  ['hero 3 with skin 300', pickHero.request, { hero: 3, skin: 300 }, [55, 3, 44, 1]],
   ['the server closes in 5 minutes', pushNotice, { notice: 0, minutes: 5 }, [5, 0, 0, 1, 0, 5]],
   [
     'the profile of player 258',

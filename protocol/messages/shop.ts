@@ -29,6 +29,11 @@ export const TokenOffer = { discounted: 0, free: 1 } as const;
 export type TokenOffer = (typeof TokenOffer)[keyof typeof TokenOffer];
 export const tradeTokens = question(99, { event: u8, spare: fixed(u8, 0), item: u16, option: u8 }, { status: u8 });
 
+export const BadgeStatus = { done: 0, refused: 1, tooFewBadges: 2, notOnSale: 3, owned: 4 } as const;
+export type BadgeStatus = (typeof BadgeStatus)[keyof typeof BadgeStatus];
+/** The arena's merchant takes Dragon Badges. */
+export const tradeBadges = question(58, { item: u16 }, { status: u8 });
+
 export const ChestStatus = { opened: 0, refused: 1, empty: 3 } as const;
 export type ChestStatus = (typeof ChestStatus)[keyof typeof ChestStatus];
 export const openChest = question(125, { item: u16 }, { status: u8, skin: ifDone(u16) });

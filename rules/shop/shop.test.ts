@@ -1,8 +1,16 @@
 import { describe, expect, it } from 'vitest';
 import { Events, type ShopItemRecord, ShopItemTypes } from '../../protocol/catalogues/records.ts';
-import { BuyStatus, GiftStatus, NameChangeStatus, TokenOffer, TradeStatus } from '../../protocol/messages/shop.ts';
+import {
+  BadgeStatus,
+  BuyStatus,
+  GiftStatus,
+  NameChangeStatus,
+  TokenOffer,
+  TradeStatus,
+} from '../../protocol/messages/shop.ts';
 import { usualEventNumbers } from '../events.ts';
 import { newAccountValues, newCharacterValues } from '../newPlayer.ts';
+import { DRAGON_BADGE, tradeForSkin } from './badges.ts';
 import { giveShards, receiveShards } from './gifts.ts';
 import { rename } from './nameChange.ts';
 import { currentPrice, percentOff } from './prices.ts';
@@ -141,4 +149,21 @@ it('changes a name as it was typed, for a name change', () => {
   expect(rename(hero, 'Hero')).toMatchObject({ basicData: { name: 'Hero' }, purchaseData: { nameChanges: 0 } });
   expect([rename(hero, 'hero'), rename(hero, 'He ro')]).toEqual([NameChangeStatus.refused, NameChangeStatus.refused]);
   expect(rename({ ...hero, purchaseData: purse() }, 'Hero')).toBe(NameChangeStatus.noneHeld);
+});
+
+it.each([
+  ['enough badges', 40, [], { badgePrice: 40, target: 7 }, 0],
+  ['too few', 39, [], { badgePrice: 40, target: 7 }, BadgeStatus.tooFewBadges],
+  ['a skin that is owned', 90, [7], { badgePrice: 40, target: 7 }, BadgeStatus.owned],
+  ['a skin that only Shards buy', 90, [], { target: 7 }, BadgeStatus.notOnSale],
+  ['a skin that is no longer sold', 90, [], { badgePrice: 40, target: 7, listed: false }, BadgeStatus.notOnSale],
+])('trades Dragon Badges for a skin: %s', (_name, count, skins, item, reason) => {
+  const resourceData = Array.from({ length: DRAGON_BADGE + 1 }, () => ({ count, seen: true }));
+  const outcome = tradeForSkin({ resourceData, skins }, goods('skin', item));
+  if (reason) expect(outcome).toBe(reason);
+  else
+    expect(outcome).toMatchObject({
+      skins: [7],
+      resourceData: resourceData.with(DRAGON_BADGE, { count: 0, seen: true }),
+    });
 });

@@ -1,29 +1,26 @@
 import { catalogues } from '../../content/catalogues.ts';
-import { fetchArenaRank, fetchArenaWeek } from '../../protocol/messages/refresh.ts';
 import type { Milliseconds } from '../../rules/numbers.ts';
-import { dayOf, dayOfWeek, weekOf } from '../calendar.ts';
-import { answer, atNewDay } from '../handlers.ts';
+import { dayOf, weekOf } from '../calendar.ts';
 import type { Character } from '../state/character.ts';
 
 const FIRST_SEASON = weekOf(dayOf(Date.UTC(2025, 10, 3)));
-/** The last week of each thirteen is for trying things out. */
-const SEASON_WEEKS = 12;
+export const SEASON_WEEKS = 12;
+/** The week before each season is for trying things out. */
+export const PAUSE = -1;
 
 const HEROES_IN_ROTATION = 3;
-const FIGHTS_TO_KEEP = 20;
+export const FIGHTS_TO_KEEP = 20;
 export const BADGES_PER_FIGHTER = 3;
 
-/** The running season and its week from 0. Season 0 is the pause before the next one. */
-const seasonIn = (week: number): { season: number; week: number } => {
-  const weeks = Math.max(0, week - FIRST_SEASON);
-  const inSeason = weeks % (SEASON_WEEKS + 1);
-  return inSeason < SEASON_WEEKS
-    ? { season: Math.floor(weeks / (SEASON_WEEKS + 1)) + 1, week: inSeason }
-    : { season: 0, week: 0 };
+/** The season, counted from 1, to which a day belongs, and its week from 0. The first one had no pause before it. */
+export const seasonAt = (day: number): { season: number; week: number } => {
+  const weeks = Math.max(0, weekOf(day) - FIRST_SEASON) - PAUSE;
+  const perSeason = SEASON_WEEKS - PAUSE;
+  return { season: Math.floor(weeks / perSeason) + 1, week: (weeks % perSeason) + PAUSE };
 };
 
 /** Heroes that everybody may fight with in that week. */
-const heroesInRotation = (week: number): number[] => {
+export const heroesInRotation = (week: number): number[] => {
   const heroes = catalogues.heroes.length - 1;
   return Array.from({ length: HEROES_IN_ROTATION }, (_, place) => ((week * HEROES_IN_ROTATION + place) % heroes) + 1);
 };
@@ -32,35 +29,4 @@ const heroesInRotation = (week: number): number[] => {
 export const lentHeroes = ({ keptHeroes }: Character, now: Milliseconds): number[] => [
   ...heroesInRotation(weekOf(dayOf(now))),
   ...keptHeroes,
-];
-
-export const arenaSeason = [
-  answer(fetchArenaWeek, ({ game, character }) => {
-    const day = dayOf(game.clock.now());
-    return {
-      ...seasonIn(weekOf(day)),
-      day: dayOfWeek(day),
-      fightsToKeep: FIGHTS_TO_KEEP,
-      badgesPerFighter: BADGES_PER_FIGHTER,
-      inRotation: heroesInRotation(weekOf(day)),
-      kept: character.keptHeroes,
-      heroes: character.arenaHeroes,
-    };
-  }),
-
-  answer(fetchArenaRank, ({ character }) => character.pvpRanking),
-
-  atNewDay([fetchArenaWeek.request.encode({})], (account, { before, day }) => {
-    if (weekOf(before) === weekOf(day)) return;
-    const lastWeek = weekOf(day) - 1;
-    for (const character of account.characters) {
-      if (!character) continue;
-      const lent = weekOf(before) === lastWeek ? [...heroesInRotation(lastWeek), ...character.keptHeroes] : [];
-      character.lentBefore = lent;
-      character.keptHeroes = character.arenaHeroes
-        .filter(({ hero, fights }) => fights >= FIGHTS_TO_KEEP && lent.includes(hero))
-        .map(({ hero }) => hero);
-      character.arenaHeroes = [];
-    }
-  }),
 ];

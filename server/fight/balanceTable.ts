@@ -113,9 +113,6 @@ export const grandDungeonParty = {
   challengeToken: 110,
 };
 
-/** The resource that the arena pays with. */
-export const DRAGON_BADGE = 128;
-
 /** The resource that calls help against a Dungeon Keeper. */
 export const SUMMONER_STONE = 129;
 

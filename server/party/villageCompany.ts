@@ -1,6 +1,7 @@
 import { PlayerStatus } from '../../rules/enumerations.ts';
-import type { Place } from '../../rules/numbers.ts';
+import { ARENA, type Place } from '../../rules/numbers.ts';
 import { mayQueueAt } from '../../rules/party.ts';
+import { arenaRankOf } from '../arena/standing.ts';
 import { isFighting } from '../fight/party/runningFights.ts';
 import type { Game } from '../game.ts';
 import { type Player, playerOf } from '../players/players.ts';
@@ -23,9 +24,12 @@ const mayJoinAt = (place: Place, { basicData }: Villager): boolean =>
 export const isFreeVillager = (game: Game, { player }: Villager): boolean =>
   game.standings.companionsOf(player).length === 0 && !isFighting(game, player);
 
-const distance = (one: Player, other: Player): number =>
-  Math.abs(one.basicData.level - other.basicData.level) +
-  Math.abs(one.pvpRanking.points - other.pvpRanking.points) / 10;
+/** In the arena only the rank counts: heroes are all of one level. */
+const distance = ({ clock }: Game, place: Place, one: Player, other: Player): number => {
+  const standingOf = (player: Player) =>
+    place === ARENA ? arenaRankOf(player, clock.now()).points : player.basicData.level;
+  return Math.abs(standingOf(one) - standingOf(other));
+};
 
 /** Villagers who go with somebody: of like level and rank, and in the mood for it if there are enough. */
 export const findVillagers = (game: Game, place: Place, player: number, count: number): number[] => {
@@ -34,7 +38,7 @@ export const findVillagers = (game: Game, place: Place, player: number, count: n
   const able = game.villagers.filter((villager) => mayJoinAt(place, villager) && isFreeVillager(game, villager));
   const keen = able.filter(isKeen);
   const alike = (keen.length >= count ? keen : able)
-    .toSorted((one, other) => distance(one, asker) - distance(other, asker))
+    .toSorted((one, other) => distance(game, place, one, asker) - distance(game, place, other, asker))
     .slice(0, Math.max(count, MOST_ALIKE));
   return Array.from({ length: count }, () => alike.splice(game.chance.whole(0, alike.length - 1), 1)[0]!.player);
 };

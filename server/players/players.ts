@@ -4,6 +4,7 @@ import type { fetchProfile } from '../../protocol/messages/players.ts';
 import type { DisplayRow } from '../../protocol/records.ts';
 import { completedFinalPath } from '../../rules/mastery/points.ts';
 import type { Milliseconds } from '../../rules/numbers.ts';
+import { arenaRankOf } from '../arena/standing.ts';
 import type { Game } from '../game.ts';
 import { nameKey } from '../state/accounts.ts';
 import type { Character } from '../state/character.ts';
@@ -69,7 +70,8 @@ const collectedBy = ({ equipData, bestiaryData }: Character): Villager['collecte
 
 /** What is on a player's profile card, seen by somebody who may have blocked them. */
 export const profileOf = (player: Player, now: Milliseconds, blocked: boolean): Profile => {
-  const { basicData, masteryData, pvpRanking } = player;
+  const { basicData, masteryData } = player;
+  const pvpRanking = arenaRankOf(player, now);
   const { equipment, bestiary } = 'collected' in player ? player.collected : collectedBy(player);
   const firstPlayed = new Date(player.firstPlayed);
   const division = Math.max(0, 4 - Math.floor(pvpRanking.tierPoints / 20));

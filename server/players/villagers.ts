@@ -3,12 +3,11 @@ import { hpFlares, profileFlares, rankingFlares } from '../../content/flares.ts'
 import { tints } from '../../content/tints.ts';
 import { titles } from '../../content/titles.ts';
 import { PathCode } from '../../protocol/catalogues/records.ts';
-import { ArenaTier } from '../../rules/enumerations.ts';
-import { floorsForLevel } from '../../rules/levels.ts';
+import { floorsForLevel, LAST_LEVEL } from '../../rules/levels.ts';
 import { pointsForLevel } from '../../rules/mastery/points.ts';
 import type { Milliseconds } from '../../rules/numbers.ts';
 import { randomNumbers } from '../chance.ts';
-import type { ArenaRank, BasicData } from '../state/character.ts';
+import type { BasicData } from '../state/character.ts';
 import { names } from './names.ts';
 import { type Entry, spendPoints } from './spendPoints.ts';
 
@@ -18,7 +17,10 @@ export interface Villager {
   basicData: BasicData;
   /** By `MasteryEntry`. */
   masteryData: number[];
-  pvpRanking: ArenaRank;
+  /** What they reach in the arena by the end of a season. `villagerRank` tells how far they are. */
+  arena: { points: number; fights: number; wins: number };
+  /** Their favourite arena hero, 0 for those who fight themselves. */
+  hero: number;
   firstPlayed: Milliseconds;
   /** In percent. */
   collected: { equipment: number; bestiary: number };
@@ -79,7 +81,7 @@ const makeVillager = (seed: number, number: number, name: string): Villager => {
   masteryData[(strong + 1) % 4] = pointsForLevel(level) - masteryData[strong]!;
 
   const fights = level < 20 ? 0 : whole(0, level * 3);
-  const tier = fights < 10 ? ArenaTier.bronze : whole(0, Math.min(5, floorsForLevel(level) - 2));
+  const tier = fights < 10 ? 0 : whole(0, Math.min(5, floorsForLevel(level) - 2));
   const tierPoints = whole(0, 99);
   const wins = Math.floor(fights * (0.3 + 0.4 * random()));
   const collected = { equipment: Math.ceil(level * (0.6 + 0.4 * random())), bestiary: Math.ceil(level * random()) };
@@ -99,13 +101,8 @@ const makeVillager = (seed: number, number: number, name: string): Villager => {
       communityBadge: random() < 0.2,
     },
     masteryData,
-    pvpRanking: {
-      points: fights === 0 ? 0 : tier * 100 + tierPoints - whole(0, 30),
-      fights,
-      wins,
-      tier,
-      tierPoints,
-    },
+    arena: { points: fights === 0 ? 0 : tier * 100 + tierPoints - whole(0, 30), fights, wins },
+    hero: level >= LAST_LEVEL ? 0 : 1 + ((FIRST_PLAYER + number) % (catalogues.heroes.length - 1)),
     firstPlayed: Date.UTC(whole(2022, 2025), whole(0, 11)),
     collected,
     habit: { from: whole(0, 23), hours: whole(2, 14) },

@@ -4,7 +4,7 @@ import { FLOOR_COUNT } from '../../rules/numbers.ts';
 import { weekOf } from '../calendar.ts';
 import { type Asker, answer, atNewDay } from '../handlers.ts';
 import type { Board } from './board.ts';
-import { arenaBoard, floorBoards, grandDungeonBoards, LAST_PLACE, type Mode } from './boards.ts';
+import { arenaBoard, arenaWeekBoards, floorBoards, grandDungeonBoards, LAST_PLACE, type Mode } from './boards.ts';
 import type { Ranked } from './ranking.ts';
 import { newWeekScores } from './weekScores.ts';
 
@@ -51,9 +51,10 @@ export const rankings = [
     partOf(asker, grandDungeonBoards[modeOf(multiplayer)], walking(finalPath), asked),
   ),
 
-  answer(rankArena, (asker, { finalPath, tier, ...asked }) =>
-    partOf(asker, arenaBoard, { ...walking(finalPath), ...(tier > 0 && { tier: tier - 1 }) }, asked),
-  ),
+  answer(rankArena, (asker, { finalPath, hero, tier, week, ...asked }) => {
+    const chosen = { ...walking(finalPath), ...(hero > 0 && { hero }), ...(tier > 0 && { tier: tier - 1 }) };
+    return partOf(asker, arenaWeekBoards[week - 1] ?? arenaBoard, chosen, asked);
+  }),
 
   atNewDay([], (account, { before, day }) => {
     if (weekOf(before) === weekOf(day)) return;

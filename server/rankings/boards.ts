@@ -1,10 +1,14 @@
 import type { ArenaRankRow, FloorRankRow, GrandDungeonRankRow } from '../../protocol/messages/rankings.ts';
+import { arenaRank } from '../../rules/arena.ts';
 import { completedFinalPath } from '../../rules/mastery/points.ts';
 import { FLOOR_COUNT, GRAND_DUNGEON, type Place } from '../../rules/numbers.ts';
+import { SEASON_WEEKS } from '../arena/season.ts';
+import { arenaStanding } from '../arena/standing.ts';
 import { dayOf, weekOf } from '../calendar.ts';
 import type { Game } from '../game.ts';
 import type { Player } from '../players/players.ts';
 import type { Board, Moment } from './board.ts';
+import type { Order } from './ranking.ts';
 import { villagerScores } from './villagerScores.ts';
 import { newWeekScores, type WeekScores } from './weekScores.ts';
 
@@ -51,17 +55,27 @@ const floorsOf = (mode: Mode) => Array.from({ length: FLOOR_COUNT }, (_, floor) 
 export const floorBoards = { solo: floorsOf('solo'), party: floorsOf('party') };
 export const grandDungeonBoards = { solo: grandDungeonBoard('solo'), party: grandDungeonBoard('party') };
 
-/** Who fought in the arena this season. */
-export const arenaBoard: Board<ArenaRankRow & Chosen> = {
-  rowOf: (player) => {
-    const { points, fights, tier } = player.pvpRanking;
+export const arenaOrder: Order<Pick<ArenaRankRow, 'player' | 'rankPoints' | 'played'>> = [
+  ({ rankPoints }) => rankPoints,
+  ({ played }) => -played,
+];
+
+/** Who had fought in the arena by the end of a week of this season, or by now. */
+const arenaBoardOf = (week?: number): Board<ArenaRankRow & Chosen & { hero: number }> => ({
+  rowOf: (player, moment) => {
+    const standing = arenaStanding(player, moment, week);
+    if (!standing) return undefined;
+    const { points, fights, hero } = standing;
+    const { tier } = arenaRank(points);
     const finalPath = completedFinalPath(player.masteryData);
-    return fights > 0
-      ? { player: player.player, rankPoints: points, played: Math.min(LAST_PLACE, fights), tier, finalPath }
-      : undefined;
+    return { player: player.player, rankPoints: points, played: Math.min(LAST_PLACE, fights), tier, finalPath, hero };
   },
-  order: [({ rankPoints }) => rankPoints, ({ played }) => -played],
-};
+  order: arenaOrder,
+});
+
+export const arenaBoard = arenaBoardOf();
+/** By the week of the season. */
+export const arenaWeekBoards = Array.from({ length: SEASON_WEEKS }, (_, week) => arenaBoardOf(week));
 
 /** The place on this week's boards that a player can be proud of: the highest floor, alone rather than in a party. */
 export const bestPlaceOf = (

@@ -1,6 +1,7 @@
 import { catalogues } from '../../content/catalogues.ts';
 import { MasteryEntry } from '../../protocol/catalogues/records.ts';
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
+import type { HeroPick } from '../../rules/arena.ts';
 import { newCharacterValues } from '../../rules/newPlayer.ts';
 import { FLOOR_COUNT, type Milliseconds } from '../../rules/numbers.ts';
 import type { CharacterValues } from '../../rules/values.ts';
@@ -48,7 +49,7 @@ export interface Character extends CharacterValues {
   /** Takes invitations. */
   available: boolean;
   /** The arena hero that was picked, 0 for none. */
-  heroPick: { hero: number; skin: number };
+  heroPick: HeroPick;
   blockedList: number[];
   /** Names that the player found offensive. */
   reportedNames: { player: number; name: string; day: number }[];
@@ -57,6 +58,10 @@ export interface Character extends CharacterValues {
   arenaWins: number;
   /** This week's. */
   arenaHeroes: { hero: number; fights: number; badges: number }[];
+  /** The weeks of the running season that are over: rank points at their end, where there were fights by then. */
+  arenaWeeks: { week: number; points: number; fights: number }[];
+  /** Fights in those weeks, by hero. */
+  seasonHeroes: { hero: number; fights: number }[];
   /** Heroes that stay for another week. */
   keptHeroes: number[];
   /** Last week's, with those of its rotation. */
@@ -108,6 +113,8 @@ export const newCharacter = (player: number, path: number, colour: number, name:
   pvpRanking: newCharacterValues.pvpRanking(),
   arenaWins: 0,
   arenaHeroes: [],
+  arenaWeeks: [],
+  seasonHeroes: [],
   keptHeroes: [],
   lentBefore: [],
   mapPins: newCharacterValues.mapPins(),

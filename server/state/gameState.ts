@@ -6,12 +6,14 @@ export interface GameState {
   /** The player id that the next new character gets. */
   nextPlayer: number;
   nextNotification: number;
+  /** The best players of each season of the arena that is over, for those who come back later. */
+  arenaSeasons: { season: number; best: number[] }[];
 }
 
 /** Lower ids belong to those who live in the village. */
 const FIRST_PLAYER = 70_000;
 
-export const newGameState = (): GameState => ({ nextPlayer: FIRST_PLAYER, nextNotification: 1 });
+export const newGameState = (): GameState => ({ nextPlayer: FIRST_PLAYER, nextNotification: 1, arenaSeasons: [] });
 
 export const gameStates = table({
   name: 'game',

@@ -1,11 +1,12 @@
 import { arenaRank, rankChange } from '../../../rules/arena.ts';
 import { ARENA } from '../../../rules/numbers.ts';
+import { DRAGON_BADGE } from '../../../rules/shop/badges.ts';
 import { BADGES_PER_FIGHTER } from '../../arena/season.ts';
 import { huntTokens } from '../../events/tokenHunt.ts';
 import { gainTitles } from '../../gains.ts';
 import type { Asker } from '../../handlers.ts';
 import type { Character } from '../../state/character.ts';
-import { rewards as bounty, DRAGON_BADGE } from '../balanceTable.ts';
+import { rewards as bounty } from '../balanceTable.ts';
 import { experienceFrom } from '../experience.ts';
 import { noLoot } from '../loot.ts';
 import { payOut } from '../payOut.ts';

@@ -1,7 +1,8 @@
 import { catalogues } from '../../../content/catalogues.ts';
-import { LAST_LEVEL } from '../../../rules/levels.ts';
+import type { HeroPick } from '../../../rules/arena.ts';
 import { ARENA, type FloorIndex, GRAND_DUNGEON, type Place } from '../../../rules/numbers.ts';
 import type { StatSources } from '../../../rules/stats/statTotals.ts';
+import { arenaRankOf } from '../../arena/standing.ts';
 import type { Game } from '../../game.ts';
 import { type Player, playerOf } from '../../players/players.ts';
 import type { Villager } from '../../players/villagers.ts';
@@ -51,16 +52,11 @@ export const enterAs = (player: Player, sources: StatSources): PlayerFighter => 
     player: player.player,
     isVillager: 'habit' in player,
     looks: { name, skin, colour, hpFlare },
-    rankPoints: player.pvpRanking.points,
   };
 };
 
-/** The hero whom somebody sends to the arena, and its looks. Villagers each have their favourite. */
-const heroOf = (player: Player): { hero: number; skin: number } => {
-  if ('heroPick' in player) return player.heroPick;
-  if (player.basicData.level >= LAST_LEVEL) return { hero: 0, skin: 0 };
-  return { hero: 1 + (player.player % (catalogues.heroes.length - 1)), skin: 0 };
-};
+/** The hero whom somebody sends to the arena, and its looks. */
+const heroOf = (player: Player): HeroPick => ('habit' in player ? { hero: player.hero, skin: 0 } : player.heroPick);
 
 /** In another look than its own, a hero wears the player's colour. */
 const enterAsHero = (player: Player, hero: number, skin: number): PlayerFighter => {
@@ -75,5 +71,6 @@ export const entrant = (game: Game, number: number, place: Place): PlayerFighter
   const player = playerOf(game, number);
   if (!player) throw new Error(`Nobody has the player id ${number}`);
   const { hero, skin } = place === ARENA ? heroOf(player) : { hero: 0, skin: 0 };
-  return hero > 0 ? enterAsHero(player, hero, skin) : enterAs(player, sourcesOf(player, place));
+  const fighter = hero > 0 ? enterAsHero(player, hero, skin) : enterAs(player, sourcesOf(player, place));
+  return { ...fighter, rankPoints: arenaRankOf(player, game.clock.now()).points };
 };

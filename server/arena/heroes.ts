@@ -1,0 +1,33 @@
+import { pushMemberHero } from '../../protocol/messages/party.ts';
+import type { HeroPick } from '../../rules/arena.ts';
+import { ARENA } from '../../rules/numbers.ts';
+import type { Game } from '../game.ts';
+import { queueUp } from '../party/queues.ts';
+import { answerCheck } from '../party/readyCheck.ts';
+import type { Character } from '../state/character.ts';
+
+export const isQueuedForArena = ({ standings }: Game, player: number): boolean =>
+  standings.of(player).queues.some(({ place }) => place === ARENA);
+
+/** Changes who fights for a player. Their party sees it. */
+export const sendToArena = (game: Game, character: Character, pick: HeroPick): void => {
+  const { player } = character;
+  character.heroPick = pick;
+  for (const other of game.standings.companionsOf(player)) {
+    game.pushTo(other, pushMemberHero, { player, hero: pick.hero, heroSkin: pick.skin });
+  }
+};
+
+/** Takes back a hero who may no longer fight for a player, who then doesn't wait for the arena any more. */
+export const dismissHero = (game: Game, character: Character): void => {
+  const { player } = character;
+  const standing = game.standings.of(player);
+  if (isQueuedForArena(game, player)) answerCheck(game, player, 'withdrawn');
+  const others = (places: readonly number[]) => places.filter((place) => place !== ARENA);
+  standing.lastQueues = others(standing.lastQueues);
+  queueUp(game, player, {
+    places: others(standing.queues.map(({ place }) => place)),
+    helpFloors: standing.helpQueues,
+  });
+  sendToArena(game, character, { hero: 0, skin: 0 });
+};
