@@ -1,6 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 import { AdClaimStatus, claimAd, LONGEST_AD_RESPONSE } from '../../protocol/messages/rewards.ts';
 import { gainLinkedShards } from '../../rules/gains.ts';
+import type { Milliseconds } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { logAdImpression, logEarnShards } from '../app/analyticsEvents.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
@@ -9,6 +10,7 @@ import { showNpcMessage } from '../app/npcMessages.ts';
 import { BusyFlag, playerAction } from '../app/playerAction.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { chief, messenger } from '../app/speakers.ts';
+import { undisturbedWhile } from '../app/undisturbed.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
 import { sendErrorReport } from '../net/errorReport.ts';
 import { type AdRequest, adPersonalizationAllowed, loadRewardedAd, type RewardedAd } from '../platform/ads.ts';
@@ -89,10 +91,16 @@ const waitFor = async (ad: Promise<RewardedAd | undefined>): Promise<RewardedAd 
   }
 };
 
+/** An ad that lasts longer has been left. */
+const LONGEST_AD = 30_000;
+let playsSince: Milliseconds = 0;
+undisturbedWhile(() => Date.now() - playsSince < LONGEST_AD);
+
 /** Plays an ad in place of the game's music. Gives the response to `onReward` when the player has earned the reward. */
 const play = async (ad: RewardedAd, unitId: string, onReward: (response: string) => void): Promise<void> => {
   const { volume } = musicPlayer;
   musicPlayer.setSilent(true);
+  playsSince = Date.now();
   try {
     await ad.show({
       volume,
@@ -100,6 +108,7 @@ const play = async (ad: RewardedAd, unitId: string, onReward: (response: string)
       onPaid: (value, currency) => logAdImpression(unitId, currency, value),
     });
   } finally {
+    playsSince = 0;
     musicPlayer.setSilent(false);
   }
 };

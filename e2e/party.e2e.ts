@@ -1,0 +1,79 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, it } from 'vitest';
+import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+
+let game: TestGame;
+beforeAll(async () => {
+  game = await startGame();
+});
+afterAll(() => game.close());
+
+/** A new player at the multiplayer portal. */
+const arrive = async (name: string): Promise<Page> => {
+  const phone = await game.newPhone();
+  await enterAsGuest(phone, { name });
+  game.control({ give: { player: name, level: 12 } });
+  await tap(phone, 'Multiplayer Dungeon');
+  return phone;
+};
+
+/** With the digits that guests get. */
+const fullName = (start: string): string =>
+  [...game.server.game.accounts.values()]
+    .map(({ characters }) => characters[0]!.basicData.name)
+    .find((name) => name.startsWith(start))!;
+
+/** What is tapped in the first moments of a question was meant for the screen below. */
+const answer = async (phone: Page, button: string): Promise<void> => {
+  await phone.getByRole('button', { name: button, exact: true }).waitFor();
+  await phone.waitForTimeout(1_600);
+  await tap(phone, button);
+};
+
+/** Finds somebody among those who are at the same floor, and asks them to come along. */
+const invite = async (phone: Page, name: string): Promise<void> => {
+  await phone
+    .getByRole('button', { name: /connected adventurers/ })
+    .last()
+    .tap();
+  await tap(phone, `Invite ${fullName(name)}`);
+  await tap(phone, 'Invite');
+  await tap(phone, 'Close');
+};
+
+const getReadyOn = async (phone: Page, floor: number): Promise<void> => {
+  await tap(phone, `Floor ${floor}`);
+  await tap(phone, 'Ready');
+  await phone.getByRole('heading', { name: `Ready on Floor ${floor}` }).waitFor();
+};
+
+it('brings three players into one fight, though one refuses at first and another loses the network', async () => {
+  const everybody = await Promise.all(['Ana', 'Bea', 'Cora'].map(arrive));
+  const [ana, bea, cora] = everybody as [Page, Page, Page];
+  await invite(ana, 'Bea');
+  await bea.getByText('Party Invite').waitFor();
+  await bea.context().setOffline(true);
+  await bea.context().setOffline(false);
+  await answer(bea, 'Join');
+  await invite(ana, 'Cora');
+  await answer(cora, 'Join');
+  for (const phone of [ana, bea]) await phone.getByRole('button', { name: fullName('Cora'), exact: true }).waitFor();
+
+  for (const phone of everybody) await getReadyOn(phone, 2);
+  const refuse = async () => {
+    await cora.getByText('get ready!').waitFor();
+    await answer(cora, 'Close');
+  };
+  await Promise.all([answer(ana, 'Ready!'), answer(bea, 'Ready!'), refuse()]);
+  await getReadyOn(cora, 2);
+  await Promise.all(everybody.map((phone) => answer(phone, 'Ready!')));
+  for (const phone of everybody) await untilOn(phone, 'multi');
+});
+
+it('finds company for somebody who plays alone', async () => {
+  const dan = await arrive('Dan');
+  await getReadyOn(dan, 1);
+  game.control({ moveClock: { seconds: 20 } });
+  await answer(dan, 'Ready!');
+  await untilOn(dan, 'multi');
+});
