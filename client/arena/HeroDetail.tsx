@@ -74,7 +74,7 @@ export const HeroDetail = observer(({ hero, unlockable = true }: PanelValues['he
           <HeroPortrait hero={hero} size="8cqh" />
           <Standing hero={hero} />
         </div>
-        <StatRingChart points={record.points} size="10cqh" />
+        <StatRingChart points={record.points} />
         <div className={styles.skills}>
           {skillsOf(record).map((skill) => (
             <button

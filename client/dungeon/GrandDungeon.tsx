@@ -10,6 +10,7 @@ import { showResourceDetail } from '../fight/scene/equipmentDetail.tsx';
 import { ConnectedAdventurersBadge } from '../party/ConnectedAdventurersBadge.tsx';
 import { GRAND_DUNGEON_PLACE } from '../party/connectedPlayers.ts';
 import { PartyPanel } from '../party/PartyPanel.tsx';
+import { HiddenEventItem } from '../shop/HiddenEventItem.tsx';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
 import { playerValues } from '../store/playerValues.ts';
@@ -153,6 +154,9 @@ const Portal = observer(() => {
           {inParty ? <AdventurersGlyph /> : <ProfileFlareGlyph />}
         </button>
       </div>
+      <span className={styles.token}>
+        <HiddenEventItem place={GRAND_DUNGEON} mode={inParty ? 'party' : 'solo'} />
+      </span>
     </div>
   );
 });

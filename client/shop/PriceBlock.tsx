@@ -4,7 +4,7 @@ import type { ShopItemRecord } from '../../protocol/catalogues/records.ts';
 import { currentPrice, isOnSale } from '../../rules/shop/prices.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { useNow } from '../views/timeLeft.ts';
-import { showOfferTimer } from './offerTimer.ts';
+import { saleEndInWords, showOfferTimer } from './offerTimer.ts';
 import styles from './PriceBlock.module.css';
 
 /** So many Shards. */
@@ -27,6 +27,7 @@ export const PriceBlock = observer(({ record }: { record: ShopItemRecord }) => {
         </span>
       )}
       <ShardPrice price={currentPrice(record, now)} />
+      {sale && <small>ends {saleEndInWords(record, now)}</small>}
     </button>
   );
 });

@@ -1,4 +1,5 @@
 import type { ShopItemRecord } from '../../protocol/catalogues/records.ts';
+import type { Milliseconds } from '../../rules/numbers.ts';
 import { isOnSale } from '../../rules/shop/prices.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { chief } from '../app/speakers.ts';
@@ -19,9 +20,12 @@ export const whenInWords = (seconds: number): string => {
   return minutes >= 10 ? `in ${minutes} minutes` : 'soon';
 };
 
+export const saleEndInWords = ({ saleEnd }: ShopItemRecord, now: Milliseconds): string =>
+  whenInWords(saleEnd - Math.floor(now / 1_000));
+
 /** Tells how long the lower price goes on. */
 export const showOfferTimer = (record: ShopItemRecord): void => {
   const now = serverNow();
   if (!isOnSale(record, now)) return;
-  showNpcMessage(chief(`Quick! This offers ends ${whenInWords(record.saleEnd - Math.floor(now / 1_000))}.`));
+  showNpcMessage(chief(`Quick! This offers ends ${saleEndInWords(record, now)}.`));
 };

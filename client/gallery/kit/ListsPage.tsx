@@ -11,6 +11,7 @@ import {
   StatFilterDropdown,
 } from '../../views/filters.tsx';
 import { LongList } from '../../views/LongList.tsx';
+import { SwitchRow } from '../../views/SwitchRow.tsx';
 import styles from '../ViewKit.module.css';
 
 const summaries = [
@@ -41,6 +42,9 @@ export const ListsPage = () => {
         <EquipmentSetSelector {...sets} names={['', 'Boss', '']} showIcon />
         <EquipmentSetSelector {...sets} names={['', '', '']} floorLimit={2} />
         <EquipmentSetSelector {...sets} names={['', '', '']} enabled={false} />
+      </div>
+      <div style={{ width: '80cqw' }}>
+        <SwitchRow label="On or off" on={value > 0} onChange={(on) => setValue(Number(on))} />
       </div>
       <div style={{ height: '15cqh', width: '80cqw' }}>
         <LongList items={rows} keyOf={(row) => row} entryHeight="4cqh" columns={3} focus={500}>
