@@ -6,6 +6,7 @@ import { characterMenuState } from './character/characterMenu.ts';
 import { resumeDungeonFight } from './dungeon/resumeDungeonFight.ts';
 import { masteryChamberState } from './mastery/masteryChamber.ts';
 import { equipmentPreset } from './player/equipmentSets.ts';
+import { shopState } from './shop/shopState.ts';
 import { dataStore } from './store/dataStore.ts';
 import { currentLevel } from './store/derived.ts';
 import { storeRefresh } from './store/synchronisation.ts';
@@ -41,7 +42,12 @@ export const arrivals: ArrivalTable = {
   [MapAreas.pmdMaker]: { place: TutorialPlace.pmdMaker, refresh: ['pmdPublishedDung'] },
   [MapAreas.pmdChallenge]: { place: TutorialPlace.pmdChallenge, refresh: ['pmdCount'], resume: resumeDungeonFight },
   [MapAreas.leaderboard]: { place: TutorialPlace.leaderboard },
-  [MapAreas.shop]: { place: TutorialPlace.shop, refresh: ['purchaseData', 'eventData'], visit: noteShopVisit },
+  [MapAreas.shop]: {
+    place: TutorialPlace.shop,
+    screen: () => shopState.screen,
+    refresh: ['purchaseData', 'eventData'],
+    visit: noteShopVisit,
+  },
   [MapAreas.arena]: {
     place: TutorialPlace.arena,
     refresh: ['arenaWeeklyData', 'pvpRanking'],

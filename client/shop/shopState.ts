@@ -1,11 +1,9 @@
 import { makeAutoObservable } from 'mobx';
 import { ShopItemTypes } from '../../protocol/catalogues/enumerations.ts';
-import { TutorialPlace } from '../../rules/enumerations.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
 import type { Colour } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { closeAllPopups } from '../app/overlays.ts';
-import { screenEntered } from '../app/places.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { gameModelsReset } from '../net/accountData.ts';
 import { travelToArea } from '../village/villageMap.ts';
@@ -81,5 +79,4 @@ export const showShards = (shardsShown = !shopState.shardsShown): void => {
   closeAllPopups();
   shopState.put({ shardsShown });
   travelToArea(MapAreas.shop);
-  screenEntered(TutorialPlace.shop, shopState.screen);
 };
