@@ -115,6 +115,7 @@ export class GameDatabase {
     } catch (error) {
       // Some failures have already taken everything back.
       if (this.sql.inTransaction) this.sql.exec('ROLLBACK');
+      this.makeRoom();
       throw error;
     }
   }
@@ -126,6 +127,15 @@ export class GameDatabase {
       this.sql.exec('PRAGMA journal_mode = DELETE; PRAGMA locking_mode = NORMAL; SELECT count(*) FROM sqlite_schema');
     } finally {
       this.sql.close();
+    }
+  }
+
+  /** What was written lately stands in a file of its own at first, which a full disk may need. */
+  private makeRoom(): void {
+    try {
+      this.sql.exec('PRAGMA wal_checkpoint(TRUNCATE)');
+    } catch {
+      // Then there is no room to be made.
     }
   }
 

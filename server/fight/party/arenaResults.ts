@@ -24,6 +24,9 @@ const aheadOf = (fight: PartyFight, team: 0 | 1): number => {
   return average(team === 0 ? 1 : 0) - average(team);
 };
 
+/** Counts travel in two bytes. */
+const atMost = (count: number): number => Math.min(65_535, count);
+
 /** Counts a fight for the hero who fought it. True when a badge is due. */
 const countHero = (character: Character, hero: number, won: boolean): boolean => {
   const known = character.arenaHeroes.find((one) => one.hero === hero) ?? { hero, fights: 0, badges: 0 };
@@ -49,7 +52,11 @@ export const settleArenaEnd = (asker: Asker, fight: PartyFight, fighter: PlayerF
   const change = idle ? Math.min(0, moved) : moved;
   const points = pvpRanking.points + change;
   const rank = { points, ...arenaRank(points) };
-  character.pvpRanking = { ...rank, fights: pvpRanking.fights + 1, wins: pvpRanking.wins + (won ? 1 : 0) };
+  character.pvpRanking = {
+    ...rank,
+    fights: atMost(pvpRanking.fights + 1),
+    wins: atMost(pvpRanking.wins + (won ? 1 : 0)),
+  };
   if (won) {
     character.arenaWins += 1;
     gainTitles(game, account, 'arenaWins', character.arenaWins);
