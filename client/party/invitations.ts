@@ -47,7 +47,7 @@ const invite = playerAction({
     if (status === PlayerStatus.offline || status === PlayerStatus.unavailable) {
       return no('This adventurer is not available.');
     }
-    if (status === PlayerStatus.busy) {
+    if (status === PlayerStatus.busy || status === PlayerStatus.inParty) {
       return no('This adventurer is busy, either in a party or in a multiplayer dungeon.');
     }
     await fetchPlayerInfos([player]);
@@ -126,7 +126,7 @@ export const inviteToFriendlyMatch = playerAction({
     if (status === PlayerStatus.offline || status === PlayerStatus.unavailable) {
       return no('This adventurer is not available right now.');
     }
-    if (status === PlayerStatus.busy) {
+    if (status === PlayerStatus.busy || status === PlayerStatus.inParty) {
       return no('This adventurer is busy right now, either in a party or in a multiplayer dungeon.');
     }
     await fetchPlayerInfos([player]);

@@ -5,14 +5,11 @@ import { screenEntered } from '../app/places.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { fetchPlayerInfos } from '../players/playerInfos.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { storeRefresh } from '../store/synchronisation.ts';
 import { cancelPartyInvite } from './invitations.ts';
 import { changeOwnStatus } from './ownStatus.ts';
 import { memberAt, type PartySlot, partyState } from './partyState.ts';
-import { showProfile } from './playerSearch.ts';
+import { enterFellowsBoard, showProfile } from './playerSearch.ts';
 import { leaveAllQueues } from './queues.ts';
-
-const FELLOWS_BOARD = 2;
 
 /** Where each party panel is. */
 const panelPlaces: Record<FightMode, TutorialPlace> = {
@@ -27,10 +24,9 @@ const closeBoard = (mode: FightMode): void => {
 };
 
 const openBoardFor = (slot: 1 | 2): void => {
-  storeRefresh('followedAv', { show: false });
   fetchPlayerInfos(dataStore.read('followedList'));
   partyState.selectSlot(slot);
-  screenEntered(TutorialPlace.dungeon, FELLOWS_BOARD);
+  enterFellowsBoard();
   playSoundEffect(MenuSound.tap);
 };
 

@@ -1,7 +1,9 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { findPlayer, suggestPlayers } from '../../protocol/messages/players.ts';
+import { TutorialPlace } from '../../rules/enumerations.ts';
 import { checkCharacterName } from '../accounts/characterName.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
+import { screenEntered } from '../app/places.ts';
 import { BusyFlag } from '../app/playerAction.ts';
 import { lobbyGirl } from '../app/speakers.ts';
 import { gameModelsReset } from '../net/accountData.ts';
@@ -83,8 +85,16 @@ export const playerSearch = new PlayerSearch();
 
 gameModelsReset.listen(playerSearch.clear);
 
+const FELLOWS_BOARD = 2;
+
+/** The Fellows Board is open: it shows who could come right now. */
+export const enterFellowsBoard = (): void => {
+  storeRefresh('followedAv', { show: false });
+  screenEntered(TutorialPlace.dungeon, FELLOWS_BOARD);
+};
+
 /** Whoever is followed from the card shows up with what they are doing. */
 export const showProfile = (player: number): void => {
   (document.activeElement as HTMLElement | null)?.blur();
-  openPlayerProfile(player, () => storeRefresh('followedAv', { show: false }));
+  openPlayerProfile(player, enterFellowsBoard);
 };

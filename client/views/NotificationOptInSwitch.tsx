@@ -17,12 +17,14 @@ const ask = async () => {
         '\nYou will be notified of important events, such as party invites and multiplayer games.\n\nYou can switch to other apps while queued.',
     });
   } else if (permission === 'denied') {
-    showConfirmDialog({
+    await showConfirmDialog({
       header: <BellOffGlyph style={large('var(--red)')} />,
       title: 'Notifications Disabled',
       message:
         '\nYou might not receive important notifications, such as party invites and multiplayer games, if you switch to other apps.\n\nEnable notifications in the App Settings to receive important updates.',
     });
+    // They may have changed it there.
+    notificationManager.requestPermission();
   }
 };
 

@@ -37,16 +37,6 @@ export const isNameTaken = (game: Game, name: string, by?: Character): boolean =
   return namesake ? namesake !== by : game.accounts.isTaken('name', nameKey(name));
 };
 
-/** An exact match comes first, then the shortest names. */
-export const playersWhoseNamesBegin = (game: Game, text: string, most: number): Player[] => {
-  const start = text.toLowerCase();
-  if (start === '') return [];
-  return everybody(game)
-    .filter(({ basicData }) => basicData.name.toLowerCase().startsWith(start))
-    .toSorted((one, other) => one.basicData.name.length - other.basicData.name.length)
-    .slice(0, most);
-};
-
 const nobody: DisplayRow = { name: '', skin: 1, colour: 0, level: 1, finalPath: 0, rankingFlare: 0, profileFlare: 0 };
 
 /** How others see a player. */

@@ -1,6 +1,7 @@
 import { findPlayer, suggestPlayers } from '../../protocol/messages/players.ts';
 import { answer } from '../handlers.ts';
-import { displayRowOf, playerNamed, playersWhoseNamesBegin } from './players.ts';
+import { namesThatBegin } from './nameStarts.ts';
+import { displayRowOf, playerNamed } from './players.ts';
 
 const MOST_SUGGESTED = 10;
 
@@ -8,9 +9,9 @@ export const search = [
   answer(findPlayer, ({ game }, { name }) => ({ player: playerNamed(game, name)?.player ?? 0 })),
 
   answer(suggestPlayers, ({ game }, { text }) => ({
-    players: playersWhoseNamesBegin(game, text, MOST_SUGGESTED).map((player) => ({
-      player: player.player,
-      row: displayRowOf(player),
-    })),
+    players: namesThatBegin(game, text, MOST_SUGGESTED).flatMap((name) => {
+      const player = playerNamed(game, name);
+      return player ? [{ player: player.player, row: displayRowOf(player) }] : [];
+    }),
   })),
 ];
