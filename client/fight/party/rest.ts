@@ -1,4 +1,5 @@
 import { RestStatus, restAtCheckpoint } from '../../../protocol/messages/partyFight.ts';
+import { recoveredByRest } from '../../../rules/fight/rest.ts';
 import { heldOf, payResources } from '../../../rules/gains.ts';
 import type { FighterNumber } from '../../../rules/numbers.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
@@ -16,8 +17,7 @@ export const CHALLENGE_TOKEN = 110;
 
 const tooFewTokens = portalKeeper("You don't have enough Challenge Tokens!");
 
-/** Half of what is missing. */
-export const restGain = ({ vitals: { maxHp, hp } }: Fighter): number => Math.floor((maxHp - hp) / 2);
+export const restGain = ({ vitals }: Fighter): number => recoveredByRest(vitals);
 
 const withHp = (fight: PartyFight, number: FighterNumber, hp: number): PartyFight =>
   withFighter(fight, number, (fighter) => ({ ...fighter, vitals: { ...fighter.vitals, hp } }));
