@@ -43,6 +43,9 @@ export const dungeonTable: readonly Dungeon[] = [
   },
 ];
 
+/** By `FloorNumber` - 1, without the Dungeon Keeper's. The last one is the boss's. Players build as long as that too. */
+export const roomsPerFloor: readonly number[] = [4, 4, 5, 5, 5, 6, 6, 6, 7, 7];
+
 const GRAND_DUNGEON_LEVEL = 80;
 
 /** The level that opens each floor, by `FloorIndex`. */

@@ -1,13 +1,16 @@
 import { MASTERY_ENTRIES } from '../protocol/catalogues/enumerations.ts';
+import { MAKER_ROOMS } from '../protocol/messages/maker.ts';
 import type { KeyedValue } from '../protocol/messages/refresh.ts';
 import type { HouseObject } from '../protocol/records.ts';
 import { ArenaTier } from './enumerations.ts';
 import { defaultMapPins } from './mapPins.ts';
 import { DEFAULT_COLOUR, FLOOR_COUNT, MAX_CHALLENGES } from './numbers.ts';
+import type { CharacterValues } from './values.ts';
 
 /** What players begin with, by data key and new each time. A device shows it until it has heard more from the server. */
 
 const EQUIPMENT_SETS = 10;
+const MAKER_SETS = 6;
 const SLOT_KINDS = 7;
 const TUTORIAL_PLACES = 18;
 
@@ -83,6 +86,10 @@ export const newCharacterValues = {
     helpFloors: zeros(FLOOR_COUNT),
   }),
   challengeData: (): KeyedValue<'challengeData'> => many(FLOOR_COUNT, () => MAX_CHALLENGES),
+  pmdMaker: (): CharacterValues['pmdMaker'] => ({
+    published: { set: 0, at: 0, bonus: 0, loot: 0, challengers: 0, completions: 0 },
+    sets: many(MAKER_SETS + 1, () => ({ rooms: zeros(MAKER_ROOMS), extra: 1 })),
+  }),
   dkHelp: (): KeyedValue<'dkHelp'> => ({
     adHelps: 1,
     shardsPerHelp: 1,

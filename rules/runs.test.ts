@@ -11,11 +11,10 @@ it('monsters are counted, also one that is newer than the list, as far as the co
   expect(countMonster({ bestiaryData: often }, 0, 'killed').bestiaryData).toEqual(often);
 });
 
-it('challenges are earned on floors and spent on the dungeons of strangers', () => {
-  const player = { challengeData: newCharacterValues.challengeData().with(2, 4), followedList: [70_001] };
+it('challenges are earned on floors and spent on the dungeons of others', () => {
+  const player = { challengeData: newCharacterValues.challengeData().with(2, 4) };
   const after = (change: { challengeData?: number[] }) => (change.challengeData ?? player.challengeData)[2];
   expect([gainChallenge(player, 2), gainChallenge({ challengeData: Array(8).fill(5) }, 2)].map(after)).toEqual([5, 5]);
   expect(gainChallenge(player, GRAND_DUNGEON)).toEqual({});
-  expect([payChallenge(player, 2, 70_002), payChallenge(player, 2, 70_001)].map(after)).toEqual([3, 4]);
-  expect(after(payChallenge({ ...player, challengeData: Array(8).fill(0) }, 2, 70_002))).toBe(0);
+  expect([payChallenge(player, 2), payChallenge({ challengeData: Array(8).fill(0) }, 2)].map(after)).toEqual([3, 0]);
 });

@@ -39,12 +39,10 @@ export const gainChallenge = (
     ? {}
     : { challengeData: challengeData.with(floor, Math.min(MAX_CHALLENGES, challengeData[floor]! + 1)) };
 
-/** Dungeons of followed players cost nothing. */
+/** The dungeons of fellows cost nothing. */
 export const payChallenge = (
-  { challengeData, followedList }: Values<'challengeData' | 'followedList'>,
+  { challengeData }: Values<'challengeData'>,
   floor: FloorIndex,
-  makerId: number,
-): Partial<Values<'challengeData'>> =>
-  followedList.includes(makerId)
-    ? {}
-    : { challengeData: challengeData.with(floor, Math.max(0, challengeData[floor]! - 1)) };
+): Values<'challengeData'> => ({
+  challengeData: challengeData.with(floor, Math.max(0, challengeData[floor]! - 1)),
+});

@@ -1,5 +1,29 @@
 import type { KeyedValue } from '../protocol/messages/refresh.ts';
 import type { HouseObject } from '../protocol/records.ts';
+import type { Milliseconds } from './numbers.ts';
+
+/** What a character has built in the dungeon maker. */
+export interface MakerSet {
+  /** Ten monster numbers, 0 for an empty room. */
+  rooms: number[];
+  /** The server's; it goes back unchanged. */
+  extra: number;
+}
+
+/** A dungeon that other players can challenge. */
+export interface PublishedDungeon {
+  /** 1 to 6, 0 for none. */
+  set: number;
+  at: Milliseconds;
+  /** In percent. */
+  bonus: number;
+  /** Coins gathered. */
+  loot: number;
+  /** Players who tried it. */
+  challengers: number;
+  /** Players who beat it. */
+  completions: number;
+}
 
 /** What a character owns and has chosen, by data key. Server and client keep it in one form, so that deeds fit both. */
 export interface CharacterValues {
@@ -23,6 +47,8 @@ export interface CharacterValues {
   minigameFree: KeyedValue<'minigameFree'>;
   /** By `FloorIndex`. */
   challengeData: KeyedValue<'challengeData'>;
+  /** Sets 1 to 6. Entry 0 is none. */
+  pmdMaker: { published: PublishedDungeon; sets: MakerSet[] };
   /** By monster. */
   bestiaryData: KeyedValue<'bestiaryData'>;
   dkHelp: KeyedValue<'dkHelp'>;

@@ -7,6 +7,8 @@ export { armory } from './armory/area.ts';
 export { catalogueUpdates } from './catalogues.ts';
 export { soloFight } from './fight/area.ts';
 export { partyFight } from './fight/party/area.ts';
+export { challenges } from './maker/challenges.ts';
+export { maker } from './maker/sets.ts';
 export { mastery } from './mastery/mastery.ts';
 export { notices } from './notices/area.ts';
 export { party } from './party/area.ts';

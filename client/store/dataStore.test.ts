@@ -2,7 +2,7 @@ import 'fake-indexeddb/auto';
 import { IDBFactory, IDBObjectStore } from 'fake-indexeddb';
 import { autorun } from 'mobx';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import type { HouseObjectRecord, MonsterRecord } from '../../protocol/catalogues/records.ts';
+import type { HouseObjectRecord } from '../../protocol/catalogues/records.ts';
 import { type DeviceStore, openDeviceStore } from '../platform/deviceStore.ts';
 
 const BOXES = ['EH0', 'EH1', 'EH2', 'EH3', 'EH4', 'EH5', 'EH6', 'EH7', 'EH8'];
@@ -60,26 +60,11 @@ describe('reading', () => {
     const { replaceCatalogue } = await import('../catalogue/tables.ts');
     const object = (obtainedVia: number, requiredFloor: number) =>
       ({ obtainedVia, requiredFloor }) as HouseObjectRecord;
-    const monster = (floor: number, damage: number) =>
-      ({ floor, ratings: { damage, sustain: 1, debuff: 0 } }) as MonsterRecord;
     await dataStore.set('houseObj', [2, 1]);
-    await dataStore.update('pmdMaker', (maker) => ({
-      ...maker,
-      sets: maker.sets.with(1, { ...maker.sets[1]!, rooms: [1, 2, 9, 0, 0, 0, 0, 0, 0, 0] }),
-    }));
     expect(dataStore.read('houseObj')).toEqual([2, 1]);
 
     replaceCatalogue('houseObjects', [object(0, 0), object(2, 1), object(5, 1), object(2, 3)]);
-    replaceCatalogue('monsters', [monster(8, 5), monster(2, 2), monster(3, 5)]);
     expect(dataStore.read('houseObj')).toEqual([1, 2]);
-    expect(dataStore.read('pmdMaker').sets[1]).toMatchObject({
-      floor: 3,
-      ratings: { damage: 3, sustain: 1, debuff: 0 },
-    });
-    expect(dataStore.read('pmdMaker').sets[2]).toMatchObject({
-      floor: 1,
-      ratings: { damage: 0, sustain: 0, debuff: 0 },
-    });
 
     await dataStore.setInSlot(0, 'basicData', { ...dataStore.read('basicData'), level: 20 });
     expect(dataStore.read('houseObj')).toEqual([1, 3, 2]);

@@ -5,15 +5,7 @@ import { newAccountValues, newCharacterValues } from '../../rules/newPlayer.ts';
 import { CHARACTER_SLOTS, FELLOWS, FLOOR_COUNT } from '../../rules/numbers.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { newPartyFight, newSoloFight } from './fightValues.ts';
-import { withSummary } from './makerSets.ts';
-import {
-  type CatalogueKey,
-  catalogueKeys,
-  type DataKey,
-  type MakerSet,
-  type PartyMember,
-  type StoredValues,
-} from './values.ts';
+import { type CatalogueKey, catalogueKeys, type DataKey, type PartyMember, type StoredValues } from './values.ts';
 
 /** Reads a stored value or its default. */
 export type Read = <K extends DataKey>(key: K, slot?: number) => StoredValues[K];
@@ -29,13 +21,6 @@ export const newPartyMember = (): PartyMember => ({
   availability: 0,
   queues: [],
   pick: { hero: 0, skin: 0 },
-});
-
-const newMakerSet = (): MakerSet => ({
-  floor: 1,
-  rooms: zeros(10),
-  ratings: { damage: 0, sustain: 0, debuff: 0 },
-  extra: 1,
 });
 
 /** House objects that cost nothing and are open at the main character's level. */
@@ -124,10 +109,6 @@ const characterDefaults = {
   }),
   pmdCount: () => many(FELLOWS + 1, () => ({ total: 0, challenged: 0 })),
   bestiaryData: () => catalogues.monsters.map(() => ({ seen: 0, killed: 0, captured: false })),
-  pmdMaker: () => ({
-    published: { set: 0, at: 0, bonus: 0, loot: 0, challengers: 0, completions: 0 },
-    sets: many(7, newMakerSet),
-  }),
   partyStatus: () => ({
     own: { availability: 0, queues: [], matchToStart: 0, helpQueues: [], pick: { hero: 0, skin: 0 } },
     members: [newPartyMember(), newPartyMember()],
@@ -157,7 +138,6 @@ export const defaults: { [K in DataKey]: (read: Read) => StoredValues[K] } = {
 
 /** What readers see of a stored value, where that depends on other values. */
 export const shown: { [K in DataKey]?: (stored: StoredValues[K], read: Read) => StoredValues[K] } = {
-  pmdMaker: (stored) => ({ ...stored, sets: stored.sets.map(withSummary) }),
   houseObj: (stored, read) => [...new Set([...freeHouseObjects(read), ...stored])],
 };
 

@@ -1,4 +1,4 @@
-import type { CatalogueName, FloorNumber, Ratings } from '../../protocol/catalogues/records.ts';
+import type { CatalogueName } from '../../protocol/catalogues/records.ts';
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
 import type { RewardKind } from '../../protocol/messages/rewards.ts';
 import type { CaptureState } from '../../protocol/messages/soloFight.ts';
@@ -38,35 +38,6 @@ export interface Party {
     pick: HeroPick;
   };
   members: [PartyMember, PartyMember];
-}
-
-export interface MakerSet {
-  /** The highest floor among its monsters. */
-  floor: FloorNumber;
-  /** Ten monster numbers, 0 for an empty room. */
-  rooms: number[];
-  /** Averages of its monsters. */
-  ratings: Ratings;
-  /** The server's; it goes back unchanged. */
-  extra: number;
-}
-
-interface DungeonMaker {
-  published: {
-    /** 1 to 6, 0 for none. */
-    set: number;
-    at: Milliseconds;
-    /** In percent. */
-    bonus: number;
-    /** Coins gathered. */
-    loot: number;
-    /** Players who tried it. */
-    challengers: number;
-    /** Players who beat it. */
-    completions: number;
-  };
-  /** Sets 1 to 6. Entry 0 is none. */
-  sets: MakerSet[];
 }
 
 export interface ArenaWeek {
@@ -156,7 +127,6 @@ export interface StoredValues extends Record<CatalogueKey, Uint8Array>, PlayerVa
   gdData: KeyedValue<'gdData'>;
   /** By `FloorIndex`, and at `FELLOWS`. */
   pmdCount: { total: number; challenged: number }[];
-  pmdMaker: DungeonMaker;
   /** Adventurers by `FloorIndex`; 8 and 9 together are the Grand Dungeon's. */
   connPlayers: number[];
 

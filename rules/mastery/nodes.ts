@@ -70,7 +70,7 @@ const trees: readonly Stretch[][] = [
 ];
 
 /** Such an entry takes points only when one of these is full. */
-const entriesBefore: Partial<Record<MasteryEntry, readonly MasteryEntry[]>> = {
+export const entriesBefore: Partial<Record<MasteryEntry, readonly MasteryEntry[]>> = {
   [MasteryEntry.advancedRogue]: [MasteryEntry.rogue],
   [MasteryEntry.ranger]: [MasteryEntry.advancedRogue],
   [MasteryEntry.assassin]: [MasteryEntry.advancedRogue],
@@ -95,11 +95,15 @@ const pointsOnTheWay = (entry: MasteryEntry, masteryData: readonly number[]): nu
   (masteryData[entry] ?? 0) +
   Math.max(0, ...(entriesBefore[entry] ?? []).map((before) => pointsOnTheWay(before, masteryData)));
 
+/** The points that it takes to reach an entry. */
+export const pointsBeforeEntry = (entry: MasteryEntry): number =>
+  pointsOnTheWay(entry, mostPoints) - mostPoints[entry]!;
+
 const nodesOf = (tree: TreeIndex): MasteryNode[] => {
   const nodes: MasteryNode[] = [];
   for (const [name, stretch, finalPath = 'none'] of trees[tree]!) {
     const entry = MasteryEntry[name];
-    const way = pointsOnTheWay(entry, mostPoints) - mostPoints[entry]!;
+    const way = pointsBeforeEntry(entry);
     for (const [points, kind] of Object.entries(stretches[stretch])) {
       const before =
         nodes.findLast((node) => node.entry === entry) ??

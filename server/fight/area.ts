@@ -32,7 +32,7 @@ const playTurn = (asker: Asker, run: SoloRun, skill: number, counter: boolean): 
 };
 
 const trapStatus = ({ soloRun, bestiaryData }: Character): number => {
-  if (!soloRun || soloRun.run.over) return TrapStatus.refused;
+  if (!soloRun || soloRun.run.over || soloRun.run.challenge) return TrapStatus.refused;
   const { monster, capture } = soloRun.run;
   if (!catalogues.monsters[monster.monster]!.capturable) return TrapStatus.notCapturable;
   if (bestiaryData[monster.monster]!.captured) return TrapStatus.captured;
@@ -42,10 +42,7 @@ const trapStatus = ({ soloRun, bestiaryData }: Character): number => {
 export const soloFight: Handler[] = [
   answer(enterFloor, (asker, { dungeon, floor, set }) => {
     const reason = reasonAgainst(asker, dungeon, floor, set);
-    if (reason !== undefined) return { kind: floorRefused.kind, reason };
-    stopSearch(asker.game, asker.character.player);
-    closeRun(asker.character);
-    return enter(asker, dungeon, floor, set);
+    return reason === undefined ? enter(asker, { dungeon, floor }, set) : { kind: floorRefused.kind, reason };
   }),
 
   respond(useSkillRequest, (asker, { runTurns, skill, counter }) => {
@@ -61,9 +58,9 @@ export const soloFight: Handler[] = [
     return code === undefined ? playTurn(asker, open.run, skill, counter) : turnRefused.encode({ code });
   }),
 
-  receive(leaveRun, ({ game, character }) => {
-    stopSearch(game, character.player);
-    closeRun(character);
+  receive(leaveRun, (asker) => {
+    stopSearch(asker.game, asker.character.player);
+    closeRun(asker);
   }),
 
   answer(setTrap, ({ character }) => {

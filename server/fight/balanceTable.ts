@@ -1,3 +1,6 @@
+import { roomsPerFloor } from '../../rules/dungeons.ts';
+import { FLOOR_COUNT } from '../../rules/numbers.ts';
+
 /** The numbers of all fights. Monsters' stats stand in the content, what `npm run balance` shows follows from both. */
 
 /** Shares are parts of 1, HP shares parts of a fighter's greatest HP. */
@@ -62,8 +65,8 @@ export const habits = {
 };
 
 export const dungeons = {
-  /** By `FloorIndex`, without the Dungeon Keeper's. The last one is the boss's. */
-  rooms: [4, 4, 5, 5, 5, 6, 6, 6],
+  /** By `FloorIndex`. */
+  rooms: roomsPerFloor.slice(0, FLOOR_COUNT),
   /** Within the ten levels of a floor. */
   firstRoomLevel: 1,
   bossLevel: 8,

@@ -46,10 +46,10 @@ export const adventurer = (sources: StatSources, skills?: readonly number[]): Co
   };
 };
 
-/** An adventurer keeps the same sources through a dungeon, so this is worked out once. */
+/** An adventurer keeps the same sources and skills through a dungeon, so this is worked out once. */
 const known = new WeakMap<StatSources, Combatant>();
-export const adventurerFrom = (sources: StatSources): Combatant => {
-  const combatant = known.get(sources) ?? adventurer(sources);
+export const adventurerFrom = (sources: StatSources, skills?: readonly number[]): Combatant => {
+  const combatant = known.get(sources) ?? adventurer(sources, skills);
   known.set(sources, combatant);
   return combatant;
 };

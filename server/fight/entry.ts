@@ -3,26 +3,15 @@ import { isFloorOpen } from '../../rules/dungeons.ts';
 import { MOST_EQUIPMENT_SETS } from '../../rules/equipmentSets.ts';
 import { FLOOR_COUNT, type FloorIndex, GRAND_DUNGEON } from '../../rules/numbers.ts';
 import type { Asker } from '../handlers.ts';
-import { rechargePortals } from '../refreshes/portals.ts';
+import { chargesOf } from './charges.ts';
 import { adaptiveByte } from './combatant.ts';
-import { roomCountOf } from './rooms.ts';
-import { beginRun, heroOf } from './soloRun.ts';
+import { stopSearch } from './party/keeperHelp.ts';
+import { type Place, roomCountOf } from './rooms.ts';
+import { closeRun } from './settleTurn.ts';
+import { beginRun, type Challenge, heroOf } from './soloRun.ts';
 
 const isPlace = (dungeon: number, floor: FloorIndex): boolean =>
   floor === GRAND_DUNGEON ? dungeon === 1 : (dungeon === 1 || dungeon === 2) && floor < FLOOR_COUNT;
-
-const chargesOf = ({ game, character }: Asker, floor: FloorIndex): number => {
-  const { floors, grandDungeon } = rechargePortals(character, game.clock.now());
-  return floor === GRAND_DUNGEON ? grandDungeon : floors[floor]!;
-};
-
-/** Both sides take the charge with the first turn. */
-export const takeCharge = (asker: Asker, floor: FloorIndex): void => {
-  if (chargesOf(asker, floor) === 0) return;
-  const { portals } = asker.character;
-  if (floor === GRAND_DUNGEON) portals.grandDungeon -= 1;
-  else portals.floors[floor]! -= 1;
-};
 
 /** Why somebody can't enter, if so. */
 export const reasonAgainst = (asker: Asker, dungeon: number, floor: FloorIndex, set: number): number | undefined => {
@@ -33,24 +22,32 @@ export const reasonAgainst = (asker: Asker, dungeon: number, floor: FloorIndex, 
   return chargesOf(asker, floor) > 0 ? undefined : FloorRefusal.noCharge;
 };
 
-export const enter = (asker: Asker, dungeon: number, floor: FloorIndex, set: number) => {
+/** Opens a run and tells who stands there. In other players' dungeons, everybody is as strong as the floor allows. */
+export const openRun = (asker: Asker, place: Place, set: number, challenge?: Challenge) => {
   const { game, character } = asker;
+  stopSearch(game, character.player);
+  closeRun(asker);
   const hero = {
     level: character.basicData.level,
     masteryData: [...character.masteryData],
     equipmentSet: character.dungEquipSet[set]!.map((piece) => ({ ...piece })),
     meals: [...character.meals],
+    ...(challenge && { levelSync: place.floor + 1 }),
   };
-  const run = beginRun({ dungeon, floor }, hero, game.chance);
+  const run = beginRun(place, hero, game.chance, challenge);
   character.soloRun = { run };
   return {
-    kind: floorEntered.kind,
-    rooms: roomCountOf(floor),
     adaptive: adaptiveByte(heroOf(run)),
     heroHp: run.heroState.maxHp,
     monster: run.monster.monster,
     monsterLevel: run.monster.level,
     monsterHp: run.monsterState.maxHp,
-    charges: chargesOf(asker, floor),
   };
 };
+
+export const enter = (asker: Asker, place: Place, set: number) => ({
+  kind: floorEntered.kind,
+  rooms: roomCountOf(place.floor),
+  ...openRun(asker, place, set),
+  charges: chargesOf(asker, place.floor),
+});

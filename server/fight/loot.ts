@@ -18,7 +18,7 @@ const drops = (among: readonly Drop[], chance: Chance): { thing: number; count: 
     chance.next() * 100 < percent ? [{ thing, count: chance.whole(1, most) }] : [],
   );
 
-const equipmentLevel = (chance: Chance): number => {
+export const equipmentLevel = (chance: Chance): number => {
   let luck = chance.next();
   const level = rewards.equipmentLevels.findIndex((share) => {
     luck -= share;

@@ -5,51 +5,79 @@ import { countMonster, gainChallenge } from '../../rules/runs.ts';
 import { huntTokens } from '../events/tokenHunt.ts';
 import { addTitles, gainTitles } from '../gains.ts';
 import type { Asker } from '../handlers.ts';
+import { beginAttempt, endAttempt } from '../maker/attempts.ts';
+import { withPrize } from '../maker/prize.ts';
 import { countRun, recordDepth, recordFloorScore } from '../rankings/recordScore.ts';
 import type { Character } from '../state/character.ts';
-import { takeCharge } from './entry.ts';
+import { takeCharge } from './charges.ts';
 import { lootOf } from './loot.ts';
 import { closeTrap, payOut } from './payOut.ts';
 import { type Encounter, isKeeper } from './rooms.ts';
 import type { PlayedTurn, SoloRun } from './soloRun.ts';
 
-/** Closes a run that was left before its end. Nothing is lost by that but the meal, once a turn was played. */
-export const closeRun = (character: Character): void => {
+/**
+ * Closes a run that was left before its end. Once a turn was played, the meal is lost by that, and so is the attempt at
+ * another player's dungeon.
+ */
+export const closeRun = ({ game, character }: Asker): void => {
   const run = character.soloRun?.run;
   character.soloRun = null;
   if (!run || run.over || run.turns === 0) return;
   // A meal that was eaten since then belongs to the next run.
   if (character.meals.every((meal, place) => meal === run.hero.meals[place])) endMeal(character);
   if (run.floor === GRAND_DUNGEON) recordRun(character, run);
+  if (run.challenge) endAttempt(game, run.challenge, false);
 };
 
 export const endMeal = (character: Character): void => {
   character.meals = character.meals.map(() => 0);
 };
 
+/** The first turn counts a run, and is paid for. */
+const countEntry = (asker: Asker, { floor, challenge }: SoloRun): void => {
+  if (challenge) {
+    beginAttempt(asker, floor, challenge);
+  } else {
+    takeCharge(asker, floor);
+    countRun(asker.character, 'solo', floor);
+  }
+};
+
 /** What a run leaves behind once the rooms before the Dungeon Keeper's are done. */
-const completeFloor = (character: Character, { floor }: SoloRun): void => {
+const completeFloor = (asker: Asker, { floor, challenge }: SoloRun): void => {
+  const { game, character } = asker;
   endMeal(character);
+  huntTokens(asker, floor, challenge ? 'maker' : 'solo');
+  if (challenge) {
+    endAttempt(game, challenge, true);
+    return;
+  }
   Object.assign(character, gainChallenge(character, floor));
   if (floor !== GRAND_DUNGEON) character.completedFloors = Math.max(character.completedFloors, floor + 1);
 };
 
-const recordRun = (character: Character, { floor, room, score }: SoloRun): boolean =>
-  floor === GRAND_DUNGEON
+/** Players' dungeons differ too much to be compared. */
+const recordRun = (character: Character, { floor, room, score, challenge }: SoloRun): boolean => {
+  if (challenge) return false;
+  return floor === GRAND_DUNGEON
     ? recordDepth(character, 'solo', room, score)
     : recordFloorScore(character, 'solo', floor, score);
+};
 
 /** What a beaten monster brings. */
-const winRoom = (asker: Asker, beaten: Encounter, isTrapped: boolean) => {
+const winRoom = (asker: Asker, beaten: Encounter, { run, regularRoomsDone }: PlayedTurn, isTrapped: boolean) => {
   const { game, account, character } = asker;
   const captured = isTrapped && closeTrap(asker, beaten);
   Object.assign(character, countMonster(character, beaten.monster, 'killed'));
   const { title } = catalogues.monsters[beaten.monster]!;
   if (title > 0) addTitles(game, account, [title]);
-  return { captured, rewards: payOut(asker, lootOf(beaten, game.chance)) };
+  const loot = lootOf(beaten, game.chance);
+  const prize = run.challenge && regularRoomsDone;
+  return { captured, rewards: payOut(asker, prize ? withPrize(loot, run.floor, run.challenge!, game.chance) : loot) };
 };
 
-const loseRun = ({ game, account, character }: Asker): void => {
+const loseRun = ({ game, account, character }: Asker, { challenge }: SoloRun): void => {
+  if (challenge) endAttempt(game, challenge, false);
   endMeal(character);
   character.lostRuns += 1;
   gainTitles(game, account, 'defeats', character.lostRuns);
@@ -60,21 +88,15 @@ export const settleTurn = (asker: Asker, before: SoloRun, played: PlayedTurn): U
   const { character } = asker;
   const { run, turn, stage, beaten, regularRoomsDone } = played;
   const { seen, killed } = character.bestiaryData[run.monster.monster]!;
-  if (before.turns === 0) {
-    takeCharge(asker, run.floor);
-    countRun(character, 'solo', run.floor);
-  }
+  if (before.turns === 0) countEntry(asker, run);
   if (before.roomTurns === 0) Object.assign(character, countMonster(character, before.monster.monster, 'seen'));
-  const gains = beaten && winRoom(asker, beaten, before.capture === CaptureState.trapSet);
-  if (regularRoomsDone) {
-    completeFloor(character, run);
-    huntTokens(asker, run.floor, 'solo');
-  }
-  if (stage === RunStage.defeat) loseRun(asker);
+  const gains = beaten && winRoom(asker, beaten, played, before.capture === CaptureState.trapSet);
+  if (regularRoomsDone) completeFloor(asker, run);
+  if (stage === RunStage.defeat) loseRun(asker, run);
   const newRecord = (regularRoomsDone || run.over) && recordRun(character, run);
 
   const form = {
-    challenge: false,
+    challenge: run.challenge !== undefined,
     grandDungeon: run.floor === GRAND_DUNGEON,
     keeperNow: isKeeper(before.monster.monster),
     isKeeper,

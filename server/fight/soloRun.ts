@@ -3,6 +3,7 @@ import { CaptureState, RunStage, TurnRefusal } from '../../protocol/messages/sol
 import type { TurnBlock } from '../../protocol/records.ts';
 import { type FighterState, newFighterState } from '../../rules/fight/applyTurn.ts';
 import { canCounter } from '../../rules/fight/usableSkills.ts';
+import type { Milliseconds } from '../../rules/numbers.ts';
 import type { StatSources } from '../../rules/stats/statTotals.ts';
 import type { Chance } from '../chance.ts';
 import { dungeons } from './balanceTable.ts';
@@ -17,8 +18,22 @@ import { type SkillUses, usableNow, usesAfter } from './skillUses.ts';
 const HERO = 0;
 const MONSTER = 1;
 
+/** A dungeon that a player has built, as it was when somebody entered it. */
+export interface Challenge {
+  maker: number;
+  /** When it was published. */
+  at: Milliseconds;
+  /** Room by room. */
+  monsters: readonly number[];
+  /** In percent. */
+  bonus: number;
+  /** What the adventurer has picked for it. */
+  skills: readonly number[];
+}
+
 /** A run of one adventurer through a dungeon, as the server keeps it. */
 export interface SoloRun extends Place {
+  challenge?: Challenge;
   /** The adventurer on entering: what changes in the village doesn't reach the dungeon. */
   hero: StatSources;
   /** From 1. */
@@ -50,20 +65,27 @@ const inRoom = (encounter: Encounter) => ({
   bursts: 0,
 });
 
-export const beginRun = (place: Place, hero: StatSources, chance: Chance): SoloRun => ({
+/** Who waits in a room of a player's dungeon, from 1. Monsters are there as the bestiary tells. */
+const challengerIn = ({ monsters }: Challenge, room: number): Encounter | undefined => {
+  const monster = monsters[room - 1];
+  return monster === undefined ? undefined : { monster, level: monsterNumbered(monster).level };
+};
+
+export const beginRun = (place: Place, hero: StatSources, chance: Chance, challenge?: Challenge): SoloRun => ({
   ...place,
-  ...inRoom(enterRoom(place, 1, 0, chance)),
+  ...(challenge && { challenge }),
+  ...inRoom(challenge ? challengerIn(challenge, 1)! : enterRoom(place, 1, 0, chance)),
   hero,
   room: 1,
   turns: 0,
-  heroState: healthy(adventurerFrom(hero)),
+  heroState: healthy(adventurerFrom(hero, challenge?.skills)),
   heroUses: {},
   score: 0,
   capture: CaptureState.none,
   over: false,
 });
 
-export const heroOf = ({ hero }: SoloRun): Combatant => adventurerFrom(hero);
+export const heroOf = ({ hero, challenge }: SoloRun): Combatant => adventurerFrom(hero, challenge?.skills);
 
 /** The fight of the present room. */
 export const fightOf = (run: SoloRun): Fight => ({
@@ -90,6 +112,7 @@ export interface PlayedTurn {
 
 /** Who comes after a won room; nobody when the dungeon is completed. */
 const nextEncounter = (run: SoloRun, keeperIsSure: boolean, chance: Chance): Encounter | undefined => {
+  if (run.challenge) return challengerIn(run.challenge, run.room + 1);
   if (isKeeper(run.monster.monster)) return undefined;
   const isLast = run.room === roomCountOf(run.floor) && run.floor < dungeons.rooms.length;
   if (!isLast) return enterRoom(run, run.room + 1, run.monster.monster, chance);
@@ -98,6 +121,8 @@ const nextEncounter = (run: SoloRun, keeperIsSure: boolean, chance: Chance): Enc
   return comes ? keeper : undefined;
 };
 
+const levelOf = ({ level, levelSync = 0 }: StatSources): number => levelSync * 10 || level;
+
 const winRoom = (played: PlayedTurn, keeperIsSure: boolean, chance: Chance): PlayedTurn => {
   const { run, turn } = played;
   const { monster: beaten } = run;
@@ -105,7 +130,7 @@ const winRoom = (played: PlayedTurn, keeperIsSure: boolean, chance: Chance): Pla
   const score = scoreOf({
     rank: monsterNumbered(beaten.monster).rank,
     monsterLevel: beaten.level,
-    heroLevel: run.hero.level,
+    heroLevel: levelOf(run.hero),
     turns: run.roomTurns,
     lost: run.lost / maxHp,
     bursts: run.bursts,

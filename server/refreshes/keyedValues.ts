@@ -1,9 +1,9 @@
 import { type Block, toBytes } from '../../protocol/blocks.ts';
 import { fetchKey, type KeyedValue, keyedValues } from '../../protocol/messages/refresh.ts';
-import { FLOOR_COUNT } from '../../rules/numbers.ts';
 import { newCreatures } from '../dungeon/newCreatures.ts';
 import { eventDataOf } from '../events/seasonalEvent.ts';
 import { type Asker, answer } from '../handlers.ts';
+import { countDungeons } from '../maker/lists.ts';
 import { playerOf } from '../players/players.ts';
 import { adventurersAt, availabilityOf, GRAND_DUNGEON_PLACE } from '../players/presence.ts';
 import { rechargePortals } from './portals.ts';
@@ -23,7 +23,7 @@ const values: { [K in KeyName]: (asker: Asker) => KeyedValue<K> } = {
     ...newCreatures(game.clock.now()),
   }),
   challengeData: ({ character }) => character.challengeData,
-  pmdCount: () => Array.from({ length: FLOOR_COUNT + 1 }, () => ({ total: 0, challenged: 0 })),
+  pmdCount: countDungeons,
   // Players see the sum of the last two places.
   connPlayers: ({ game }) => [
     ...Array.from({ length: GRAND_DUNGEON_PLACE + 1 }, (_, place) => Math.min(255, adventurersAt(game, place).length)),

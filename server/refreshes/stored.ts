@@ -1,14 +1,6 @@
 import { fetchCharacters, fetchSlotData, SlotDataSort, saveOptions } from '../../protocol/messages/accounts.ts';
 import { fetchMonsterCounts } from '../../protocol/messages/bestiary.ts';
-import {
-  fetchHouse,
-  fetchMakerSets,
-  fetchMastery,
-  fetchMeals,
-  fetchOptions,
-  fetchPublished,
-  fetchRecipes,
-} from '../../protocol/messages/refresh.ts';
+import { fetchHouse, fetchMastery, fetchMeals, fetchOptions, fetchRecipes } from '../../protocol/messages/refresh.ts';
 import { newCharacterValues } from '../../rules/newPlayer.ts';
 import { dayOf, startOfDay } from '../calendar.ts';
 import { answer, atNewDay, receive } from '../handlers.ts';
@@ -38,10 +30,6 @@ export const stored = [
   answer(fetchMastery, ({ character }) => ({ points: character.masteryData })),
   answer(fetchMeals, ({ character }) => ({ meals: character.meals })),
   answer(fetchRecipes, ({ character }) => ({ discovered: character.recipeData.slice(1) })),
-  answer(fetchMakerSets, ({ character }) => ({
-    sets: character.makerSets.map((set, place) => ({ set: place + 1, ...set })),
-  })),
-  answer(fetchPublished, () => ({ set: 0, at: 0, bonus: 0, loot: 0, challengers: 0, completions: 0 })),
 
   answer(fetchMonsterCounts, ({ character }, { monster }) => character.bestiaryData[monster] ?? noCounts),
 

@@ -31,6 +31,10 @@ const steps = [
       character[name] = [...character[name].entries()].filter(isSomething);
     }
   }),
+  /** Once the sets of the dungeon maker lay by themselves. */
+  inCharacters((character) => {
+    delete character.makerSets;
+  }),
 ];
 
 const [accountPattern, characterPattern] = [newAccount(0), newCharacter(0, 0, 0, '', 0)];

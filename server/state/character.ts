@@ -9,9 +9,6 @@ import type { OpenRun } from '../fight/openRun.ts';
 import { newWeekScores, type WeekScores } from '../rankings/weekScores.ts';
 import { emptyBags } from './bags.ts';
 
-const MAKER_SETS = 6;
-const MAKER_ROOMS = 10;
-
 export type BasicData = KeyedValue<'basicData'>;
 
 export interface ArenaRank {
@@ -43,8 +40,8 @@ export interface Character extends CharacterValues {
   /** The run through a dungeon that was entered last. */
   soloRun: OpenRun | null;
   weekScores: WeekScores;
-  /** Sets 1 to 6 of the dungeon maker, the first one first. */
-  makerSets: { rooms: number[]; extra: number }[];
+  /** Dungeons of others that the character has tried, as long as they are listed. */
+  challenged: { maker: number; at: Milliseconds }[];
 
   /** Takes invitations. */
   available: boolean;
@@ -68,7 +65,6 @@ export interface Character extends CharacterValues {
   lentBefore: number[];
 }
 
-const many = <T>(count: number, value: () => T): T[] => Array.from({ length: count }, value);
 const zeros = (count: number): number[] => Array(count).fill(0);
 
 /** A path's first look has the number behind the path's. */
@@ -103,7 +99,8 @@ export const newCharacter = (player: number, path: number, colour: number, name:
   soloRun: null,
   weekScores: newWeekScores(),
   challengeData: newCharacterValues.challengeData(),
-  makerSets: many(MAKER_SETS, () => ({ rooms: zeros(MAKER_ROOMS), extra: 1 })),
+  pmdMaker: newCharacterValues.pmdMaker(),
+  challenged: [],
   dkHelp: newCharacterValues.dkHelp(),
   available: true,
   heroPick: { hero: 0, skin: 0 },

@@ -5,6 +5,7 @@ import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
 import { countMonster, gainChallenge, learnOf, payChallenge } from '../../../rules/runs.ts';
 import { addRewards, type FightRewards, noRewards, tellRewards } from '../../player/fightRewards.ts';
 import { defaultValueOf } from '../../store/dataStore.ts';
+import { isFellow } from '../../store/derived.ts';
 import type { Draft } from '../../store/draft.ts';
 import { rested, type SoloFight } from '../../store/fightValues.ts';
 import { valuesIn } from '../../store/playerValues.ts';
@@ -25,10 +26,10 @@ export interface RoomEnd {
 
 type Run = SoloFight['run'];
 
-/** The first turn of a run takes a charge of the portal. Dungeons of followed players cost nothing. */
+/** The first turn of a run takes a charge of the portal, or a pass for other players' dungeons. */
 const payForRun = ({ read, put }: Draft, { floor, makerId }: Run): void => {
   if (makerId > 0) {
-    put(payChallenge(valuesIn(read), floor, makerId));
+    if (!isFellow(makerId)) put(payChallenge(valuesIn(read), floor));
   } else if (floor === GRAND_DUNGEON) {
     const gdData = read('gdData');
     put({ gdData: { ...gdData, charges: Math.max(0, gdData.charges - 1) } });

@@ -1,4 +1,5 @@
 import { RunStage } from '../../../protocol/messages/soloFight.ts';
+import { specialPieces } from '../../../rules/maker/specialPieces.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { showConfirmDialog } from '../../app/confirmDialog.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
@@ -13,16 +14,6 @@ import type { SoloFightController } from './soloFightController.ts';
 
 /** Until the room-end view covers the scene. */
 const COVER_TIME = 250;
-
-/** Pieces that only player-made dungeons give, by floor. */
-const specialEquipment = [
-  [63, 96],
-  [74, 107],
-  [85, 118],
-  [129, 151],
-  [140, 162],
-  [173, 174],
-];
 
 const tellCapture = ({ monsterId, captured }: RoomEnd): Promise<boolean> => {
   const { name } = monsterAt(monsterId);
@@ -46,7 +37,7 @@ const tellCapture = ({ monsterId, captured }: RoomEnd): Promise<boolean> => {
 
 /** What the maker's dungeon gave beside the rooms' rewards. */
 const tellDungeonReward = async ({ rewards }: RoomEnd): Promise<void> => {
-  const special = specialEquipment[dataStore.read('dungFightData').run.floor];
+  const special = specialPieces[dataStore.read('dungFightData').run.floor];
   if (!special) return;
   const piece = rewards.equipment.find(({ item, discarded }) => !discarded && special.includes(item));
   const reward = piece

@@ -1,0 +1,56 @@
+import { TIME_OUT } from '../../rules/maker/sets.ts';
+import { DAY, HOUR, type Milliseconds } from '../../rules/numbers.ts';
+import type { PublishedDungeon } from '../../rules/values.ts';
+import { randomNumbers } from '../chance.ts';
+import { rewards } from '../fight/balanceTable.ts';
+import type { OpenDungeon } from './dungeons.ts';
+import { toughnessOf } from './toughness.ts';
+
+/** What each completion takes off the bonus. */
+const LESS_BONUS = 10;
+
+/** A new dungeon makes villagers curious: the second one comes after half an hour or so, the thirtieth after three days. */
+const FIRST_PAUSE = HOUR / 2;
+const PAUSE_DOUBLES_AFTER = 6 * HOUR;
+
+/** What a failure brings the maker: the coins of the floor's boss, half as much again for each full day. */
+export const entryFee = ({ floor, published: { at } }: OpenDungeon, now: Milliseconds): number => {
+  const days = Math.floor((now - at) / DAY);
+  return Math.round(rewards.floorCoins[floor]! * rewards.coins.boss * (1 + days / 2));
+};
+
+const failureChance = (toughness: number): number => Math.min(0.6, 0.1 + 0.25 * toughness);
+
+/** How villagers have fared until now. It follows from the dungeon, so nothing has to happen for it. */
+const villagersIn = (
+  dungeon: OpenDungeon,
+  now: Milliseconds,
+): Pick<PublishedDungeon, 'loot' | 'challengers' | 'completions'> => {
+  const { player, published, rooms } = dungeon;
+  const random = randomNumbers(player, published.at / 1000);
+  const fails = failureChance(toughnessOf(rooms));
+  const end = Math.min(now, published.at + TIME_OUT);
+  const fared = { loot: 0, challengers: 0, completions: 0 };
+  let time = published.at;
+  for (;;) {
+    time += FIRST_PAUSE * (0.5 + random()) * (1 + (time - published.at) / PAUSE_DOUBLES_AFTER);
+    if (time > end) return fared;
+    fared.challengers++;
+    if (random() < fails) fared.loot += entryFee(dungeon, time);
+    else fared.completions++;
+  }
+};
+
+/** How a dungeon stands: what players have made of it, and the villagers with them. */
+export const standingOf = (dungeon: OpenDungeon, now: Milliseconds): PublishedDungeon => {
+  const { published } = dungeon;
+  const { loot, challengers, completions } = villagersIn(dungeon, now);
+  const beaten = published.completions + completions;
+  return {
+    ...published,
+    bonus: Math.max(0, published.bonus - LESS_BONUS * beaten),
+    loot: published.loot + loot,
+    challengers: published.challengers + challengers,
+    completions: beaten,
+  };
+};
