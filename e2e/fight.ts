@@ -16,15 +16,15 @@ const region = (phone: Page, name: string): Locator =>
 /** The status effects cover the skills while a turn plays. */
 const isPlaying = (phone: Page): Locator => region(phone, 'Status');
 
-/** Takes a turn with the skill that every hero has. It still plays when this is done. */
-export const strike = async (phone: Page): Promise<void> => {
-  await tap(phone, 'Strike');
+/** Takes a turn, usually with the skill that every hero has. It still plays when this is done. */
+export const strike = async (phone: Page, skill = 'Strike'): Promise<void> => {
+  await tap(phone, skill);
   await tap(phone, 'Activate');
   await isPlaying(phone).waitFor();
 };
 
 /** Fights on until the room has ended. */
-export const endRoom = async (phone: Page): Promise<'Victory' | 'Defeat'> => {
+export const endRoom = async (phone: Page, skill?: string): Promise<'Victory' | 'Defeat'> => {
   const [victory, defeat] = [region(phone, 'Victory'), region(phone, 'Defeat')];
   const levelUp = phone.getByRole('dialog', { name: 'Level up!' });
   while (true) {
@@ -36,6 +36,6 @@ export const endRoom = async (phone: Page): Promise<'Victory' | 'Defeat'> => {
     }
     if (await victory.isVisible()) return 'Victory';
     if (await defeat.isVisible()) return 'Defeat';
-    await strike(phone);
+    await strike(phone, skill);
   }
 };

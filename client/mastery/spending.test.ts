@@ -46,12 +46,14 @@ describe('points', () => {
   });
 
   it.each([
-    ['refused', { status: SpendStatus.refused }],
-    ['lost', null],
-  ])('that are %s leave the numbers to the server and take along what waits', async (_, answer) => {
+    ['refused', { status: SpendStatus.refused }, 'It seems your growth was hindered, try again'],
+    ['lost', null, undefined],
+  ])('that are %s leave the numbers to the server and take along what waits', async (_, answer, said) => {
     server.answer(spendPoints, answer ?? (() => null));
     server.answer(fetchMastery, { points: none.with(rogue, 3) });
     const taps = Promise.all([add(1), add(1)]);
+    await vi.advanceTimersByTimeAsync(100);
+    expect(npcMessages.shown?.text).toBe(said);
     await vi.advanceTimersByTimeAsync(60_000);
     await taps;
     expect(asked()).toEqual([[rogue, 1]]);
