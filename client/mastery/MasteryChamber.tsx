@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { masteryPointsLeft } from '../store/derived.ts';
 import { AlertFlash } from '../views/AlertFlash.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
@@ -49,11 +49,14 @@ const ViewSwitch = observer(() => {
 /** Where players grow: along paths, and in what they are good at. */
 export const MasteryChamber = observer(() => {
   const { affinityShown } = masteryChamberState;
+  // Most come for the circle, so it doesn't wait for the other view.
+  const [hasAffinities, setHasAffinities] = useState(affinityShown);
+  if (affinityShown && !hasAffinities) setHasAffinities(true);
   useEffect(beginCheering, []);
   return (
     <div className={styles.chamber}>
       <div className={styles.view} inert={!affinityShown}>
-        <AffinityChamber />
+        {hasAffinities && <AffinityChamber />}
       </div>
       <div className={styles.view} inert={affinityShown}>
         <MasteryCircle />

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { memo } from 'react';
+import { memo, useDeferredValue } from 'react';
 import { type MasteryNode, nodeProgress } from '../../rules/mastery/nodes.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { masteryPointsLeft } from '../store/derived.ts';
@@ -7,7 +7,7 @@ import { treeColours } from '../views/colours.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { PanZoom } from '../views/PanZoom.tsx';
-import { CANVAS, placedNodes, placeOfPassive, rootOf } from './circleLayout.ts';
+import { CANVAS, isNear, placedNodes, placeOfPassive, rootOf } from './circleLayout.ts';
 import styles from './MasteryCircle.module.css';
 import { masteryChamberState } from './masteryChamber.ts';
 import { type MixedPassive, mixedPassives, POINTS_FOR_MIXED_PASSIVE } from './mixedPassives.ts';
@@ -77,10 +77,14 @@ const Links = observer(() => {
   );
 });
 
+const nearNodes = placedNodes.filter(({ place }) => isNear(place));
+
 const Nodes = observer(() => {
   const masteryData = dataStore.read('masteryData');
   const { selection } = masteryChamberState;
-  return placedNodes.map(({ node, place: { x, y } }) => (
+  // What lies beyond the screen at first is drawn a moment later.
+  const nodes = useDeferredValue(placedNodes, nearNodes);
+  return nodes.map(({ node, place: { x, y } }) => (
     <NodeButton
       key={`${node.tree} ${node.number}`}
       node={node}

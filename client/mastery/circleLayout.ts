@@ -7,6 +7,9 @@ export const CANVAS = { width: 1300, height: 1400 };
 
 const middle: Point = { x: CANVAS.width / 2, y: CANVAS.height / 2 };
 
+/** Whether a phone shows the place before the circle is moved. */
+export const isNear = ({ x, y }: Point): boolean => Math.abs(x - middle.x) < 230 && Math.abs(y - middle.y) < 480;
+
 /** Which way each tree grows from the middle, by `TreeIndex`: degrees clockwise from straight down. */
 const directions: readonly number[] = [0, -120, 120, -60, 60, 180];
 

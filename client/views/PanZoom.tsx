@@ -135,8 +135,11 @@ export const PanZoom = ({ label, width, height, leastScale, mostScale, children 
       onWheel={turnWheel}
       onFocus={bringIntoView}
     >
-      <div ref={canvas} className={styles.canvas} style={{ width, height }}>
-        {children}
+      <div ref={canvas} className={styles.canvas}>
+        {/* Buttons take over some styles of their parent, so it had better not be the one that moves. */}
+        <div className={styles.content} style={{ width, height }}>
+          {children}
+        </div>
       </div>
     </section>
   );
