@@ -102,6 +102,20 @@ describe('a choice', () => {
   });
 });
 
+it('a friendly match changes no rating, no count and no meal', async () => {
+  const { game } = await startTestServer();
+  const [ana, bea] = gatherFighters(game, ['Ana', 'Bea'], 100) as [ScriptedFighter, ScriptedFighter];
+  const { character } = ana.asker;
+  character.meals = [1, 0, 0];
+  const fight = startPartyFight(game, { place: ARENA, teams: [playersOf([ana]), playersOf([bea])], friendly: true });
+  expect((fight.fighters[0] as PlayerFighter).sources.meals).toEqual([]);
+  for (const fighter of [ana, bea]) fighter.strike();
+  game.clock.move(1_000);
+  bea.ask(leaveFight, {});
+  expect(ana.results).toMatchObject([{ rewards: { experience: 0 }, rank: { change: 0 } }]);
+  expect(character).toMatchObject({ meals: [1, 0, 0], pvpRanking: { fights: 0 }, arenaHeroes: [] });
+});
+
 describe('players who are away', () => {
   it('keep nobody waiting, and a dungeon stands still for the last of them', async () => {
     const { game, fight, party } = await fightAt(0, 9, 'Bea');

@@ -67,10 +67,13 @@ const enterAsHero = (player: Player, hero: number, skin: number): PlayerFighter 
   return { ...fighter, hero, looks, state: healthy(arenaHero(hero)) };
 };
 
-export const entrant = (game: Game, number: number, place: Place): PlayerFighter => {
+/** A match that counts for nothing doesn't use up a meal, so it can't bring one either. */
+export const entrant = (game: Game, number: number, place: Place, countsMeals = true): PlayerFighter => {
   const player = playerOf(game, number);
   if (!player) throw new Error(`Nobody has the player id ${number}`);
   const { hero, skin } = place === ARENA ? heroOf(player) : { hero: 0, skin: 0 };
-  const fighter = hero > 0 ? enterAsHero(player, hero, skin) : enterAs(player, sourcesOf(player, place));
+  const sources = sourcesOf(player, place);
+  const own = countsMeals ? sources : { ...sources, meals: [] };
+  const fighter = hero > 0 ? enterAsHero(player, hero, skin) : enterAs(player, own);
   return { ...fighter, rankPoints: arenaRankOf(player, game.clock.now()).points };
 };

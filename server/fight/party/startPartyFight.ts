@@ -43,7 +43,7 @@ export const beginFight = (game: Game, fight: PartyFight): void => {
 export const startPartyFight = (game: Game, { place, teams, friendly = false }: Match): PartyFight => {
   const mode = fightModeAt(place);
   const where = { dungeon: game.chance.whole(1, 2), floor: mode === FightMode.arena ? 0 : (place as FloorIndex) };
-  const [first = [], second = []] = teams.map((team) => team.map((player) => entrant(game, player, place)));
+  const [first = [], second = []] = teams.map((team) => team.map((player) => entrant(game, player, place, !friendly)));
   const enemies =
     mode === FightMode.arena ? second : enterPartyRoom(where, 1, game.chance).map((one) => standing(one, first.length));
   const fight = { ...newFight(mode, where, game.chance), friendly, fighters: [...lineUp(first), ...lineUp(enemies)] };
