@@ -3,10 +3,12 @@ import type { AreaTable } from './village/areaScreens.ts';
 
 /** Where the screen of each area of the village is. */
 export const areas: AreaTable = {
+  [MapAreas.arena]: async () => (await import('./arena/ArenaPage.tsx')).ArenaPage,
   [MapAreas.armory]: async () => (await import('./armory/ArmoryScreen.tsx')).ArmoryScreen,
   [MapAreas.character]: async () => (await import('./character/CharacterMenu.tsx')).CharacterMenu,
   [MapAreas.dungeon]: async () => (await import('./dungeon/DungeonPortal.tsx')).DungeonPortal,
   [MapAreas.grandDungeon]: async () => (await import('./dungeon/GrandDungeon.tsx')).GrandDungeon,
+  [MapAreas.leaderboard]: async () => (await import('./rankings/LeaderboardScreen.tsx')).LeaderboardScreen,
   [MapAreas.mastery]: async () => (await import('./mastery/MasteryChamber.tsx')).MasteryChamber,
   [MapAreas.multi]: async () => (await import('./party/MultiplayerPortal.tsx')).MultiplayerPortal,
   [MapAreas.shop]: async () => (await import('./shop/ShopPage.tsx')).ShopPage,

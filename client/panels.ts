@@ -4,6 +4,8 @@ import type { PanelTable } from './app/panels.tsx';
 export const panels: PanelTable = {
   about: async () => (await import('./app/AboutPanel.tsx')).AboutPanel,
   adsCorner: async () => (await import('./rewards/AdsCorner.tsx')).AdsCorner,
+  arenaHero: async () => (await import('./arena/HeroPicker.tsx')).HeroPicker,
+  arenaShop: async () => (await import('./arena/BadgeShop.tsx')).BadgeShop,
   chestSkins: async () => (await import('./shop/ChestSkinsPage.tsx')).ChestSkinsPage,
   colourPicker: async () => (await import('./character/ColourPickerPanel.tsx')).ColourPickerPanel,
   communityInvite: async () => (await import('./party/CommunityInvite.tsx')).CommunityInvite,
@@ -14,6 +16,7 @@ export const panels: PanelTable = {
   guestInfo: async () => (await import('./accounts/GuestInfoPanel.tsx')).GuestInfoPanel,
   guestLogout: async () => (await import('./accounts/GuestLogout.tsx')).GuestLogout,
   heroDetail: async () => (await import('./arena/HeroDetail.tsx')).HeroDetail,
+  heroSkin: async () => (await import('./arena/HeroSkinPicker.tsx')).HeroSkinPicker,
   loginHelp: async () => (await import('./accounts/LoginHelpPanel.tsx')).LoginHelpPanel,
   lookPicker: async () => (await import('./players/LookPicker.tsx')).LookPicker,
   mapPin: async () => (await import('./village/MapPinPicker.tsx')).MapPinPicker,

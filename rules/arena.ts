@@ -19,6 +19,9 @@ export const arenaRank = (points: number): { tier: ArenaTier; tierPoints: number
   return { tier, tierPoints: Math.min(POINTS_PER_TIER - 1, points - tier * POINTS_PER_TIER) };
 };
 
+/** The step within a tier, from 5 (V) up to 1 (I). */
+export const arenaSubRank = (tierPoints: number): number => between(1, 5 - Math.floor(tierPoints / 20), 5);
+
 /** Rank points that a fight moves. `ahead` is by how much the other team is ranked higher on average. */
 export const rankChange = (won: boolean, ahead: number): number => {
   const surprise = Math.round(ahead / 10);

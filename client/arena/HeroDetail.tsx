@@ -1,24 +1,18 @@
 import { observer } from 'mobx-react-lite';
 import { type HeroRecord, ShopItemTypes } from '../../protocol/catalogues/records.ts';
 import { LENT_HERO_PRICE } from '../../rules/shop/prices.ts';
-import { masteryPathInfos } from '../../rules/stats/masteryPaths.ts';
 import type { PanelValues } from '../app/panels.tsx';
 import { catalogues, heroAt, skillAt } from '../catalogue/tables.ts';
 import { skillPicture } from '../fight/scene/skillUser.ts';
 import { showSkillInfo } from '../fight/skillInfo.tsx';
 import { buyHero } from '../shop/heroOffer.ts';
-import { treeColours } from '../views/colours.ts';
+import { finalPathColour } from '../views/colours.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { CheckGlyph, OfferGlyph } from '../views/glyphs.ts';
 import { StatRingChart } from '../views/StatRingChart.tsx';
 import styles from './HeroDetail.module.css';
 import { HeroPortrait } from './HeroPortrait.tsx';
 import { heroStanding } from './heroStanding.ts';
-
-const colourOf = ({ finalPath }: HeroRecord): string => {
-  const info = masteryPathInfos.find(({ finalIndex }) => finalIndex === finalPath);
-  return info ? treeColours[info.treeIndex][1] : 'var(--white)';
-};
 
 /** What the hero's points have taught them. */
 const skillsOf = ({ points }: HeroRecord): number[] =>
@@ -66,7 +60,12 @@ export const HeroDetail = observer(({ hero, unlockable = true }: PanelValues['he
   const record = heroAt(hero);
   const { name, subtitle, description, variant } = record;
   return (
-    <div className={styles.hero} role="dialog" aria-label={name} style={{ '--path': colourOf(record) }}>
+    <div
+      className={styles.hero}
+      role="dialog"
+      aria-label={name}
+      style={{ '--path': finalPathColour(record.finalPath) }}
+    >
       <div className={styles.card}>
         <h2>{name}</h2>
         <p className={styles.subtitle}>{subtitle}</p>

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { PresetMode } from '../../protocol/messages/armory.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
 import type { Milliseconds, Place } from '../../rules/numbers.ts';
@@ -10,10 +9,10 @@ import { clipShapes } from '../views/clipShapes.ts';
 import { FadingLayer } from '../views/FadingLayer.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { CloseGlyph } from '../views/glyphs.ts';
-import { OutlinedText } from '../views/OutlinedText.tsx';
 import { selectAreaTab, travelToArea } from '../village/villageMap.ts';
 import styles from './EnterButton.module.css';
 import { EquipSetButton } from './EquipSetButton.tsx';
+import { StartButton } from './StartButton.tsx';
 
 interface Props {
   label: string;
@@ -61,16 +60,11 @@ const CanteenButton = observer(() => {
 
 const Bar = observer(({ label, place, mode = PresetMode.solo, entryStamp, enabled, onEnter, onClose }: Props) => {
   const isEmpty = mode === PresetMode.solo && dataStore.read('dungTimers').charges[place] === 0;
-  const [shownAt] = useState(Date.now);
-  const [inner, middle, outer] = isEmpty ? grey : lights[mode];
+  const colours = isEmpty ? grey : lights[mode];
   return (
-    <div className={styles.bar} style={{ '--inner': inner, '--middle': middle, '--outer': outer }}>
-      <div className={styles.base} style={{ clipPath: clipShapes.flaredTab }} />
-      <div className={styles.glow} />
-      {entryStamp > shownAt && <div key={entryStamp} className={styles.pulse} />}
-      <button type="button" className={styles.button} onClick={onEnter}>
-        <OutlinedText outline={2}>{label}</OutlinedText>
-      </button>
+    <div className={styles.bar}>
+      <div className={styles.base} style={{ clipPath: clipShapes.flaredTab, background: colours[2] }} />
+      <StartButton label={label} colours={colours} stamp={entryStamp} onClick={onEnter} />
       <CornerTab highlighted={false} width="18.5cqw">
         <EquipSetButton place={place} mode={mode} enabled={enabled} />
       </CornerTab>

@@ -1,9 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
+import { ARENA_LEVEL } from '../../rules/party.ts';
 import type { BasePath } from '../../rules/stats/masteryPaths.ts';
 import { closeOverlaySlot } from '../app/overlays.ts';
+import { PathHeroes } from '../arena/PathHeroes.tsx';
 import { PathChoiceScreen } from '../character/PathChoiceScreen.tsx';
 import { dataStore } from '../store/dataStore.ts';
+import { currentLevel } from '../store/derived.ts';
 import { PanelCloseButton } from '../views/PanelCloseButton.tsx';
 import { MasteryTree } from './MasteryTree.tsx';
 import styles from './PathGuide.module.css';
@@ -22,6 +25,7 @@ export const PathGuide = observer(() => {
         ) : (
           <div className={styles.paths}>
             <MasteryTree path={path} />
+            {currentLevel() >= ARENA_LEVEL && <PathHeroes path={path} />}
           </div>
         )}
       </div>

@@ -177,7 +177,7 @@ const MemberCard = observer(({ slot, mode }: { slot: 1 | 2; mode: FightMode }) =
 export const PartyPanel = ({ mode }: { mode: FightMode }) => (
   <div className={styles.panel}>
     <FellowsBoard inArena={mode === FightMode.arena} />
-    <div className={styles.bar}>
+    <div className={styles.bar} data-arena={mode === FightMode.arena}>
       <MemberCard slot={1} mode={mode} />
       <OwnCard mode={mode} />
       <MemberCard slot={2} mode={mode} />

@@ -14,10 +14,12 @@ interface Props {
   right: ReactNode;
   /** A CSS length. The row is a quarter as high. */
   width?: string;
+  /** Shows in place of the player's own avatar. */
+  children?: ReactNode;
 }
 
 /** Another player in a list, behind the ranking flare that they wear. */
-export const PlayerRow = observer(({ player, action, left, right, width = '100cqw' }: Props) => (
+export const PlayerRow = observer(({ player, action, left, right, width = '100cqw', children }: Props) => (
   <div className={styles.row} style={{ '--row': width }}>
     <span className={styles.flare}>
       <PlayerFlareFrame kind="ranking" player={player} width={width} />
@@ -31,9 +33,7 @@ export const PlayerRow = observer(({ player, action, left, right, width = '100cq
       />
     )}
     <span className={styles.side}>{left}</span>
-    <span className={styles.player}>
-      <PlayerAvatar player={player} width="calc(0.4 * var(--row))" />
-    </span>
+    <span className={styles.player}>{children ?? <PlayerAvatar player={player} width="calc(0.4 * var(--row))" />}</span>
     <span className={styles.side}>{right}</span>
   </div>
 ));

@@ -21,7 +21,9 @@ const RankingList = observer(({ first, entries }: RankingSummary) => {
   return (
     <ol ref={list} className={styles.list}>
       {entries.map((entry, place) => (
-        <RankingRow key={entry.player} entry={entry} position={first + place} />
+        <li key={entry.player}>
+          <RankingRow entry={entry} position={first + place} />
+        </li>
       ))}
     </ol>
   );

@@ -1,3 +1,5 @@
+import type { FinalPath } from '../../protocol/catalogues/enumerations.ts';
+import { PlayerAvatar } from '../players/PlayerAvatar.tsx';
 import { PlayerRow } from '../players/PlayerRow.tsx';
 import { openPlayerProfile } from '../players/profileCard.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
@@ -15,38 +17,54 @@ const resultOf = (entry: RankingEntry) => {
 };
 
 interface Props {
+  /** Player 0 where nobody knows yet who stands there. */
   entry: RankingEntry;
   /** From 1. */
   position: number;
+  /** Shows in place of the player's own final path. */
+  finalPath?: FinalPath | undefined;
+  /** For a row that still loads. */
+  onRetry?: () => void;
+  /** Runs when the profile that a tap has opened is closed. */
+  onClose?: () => void;
 }
 
 /** A player's place on a board, as wide as the board. */
-export const RankingRow = ({ entry, position }: Props) => {
+export const RankingRow = ({ entry, position, finalPath, onRetry, onClose }: Props) => {
   const { value, icon, unranked, label, count } = resultOf(entry);
   const { player } = entry;
+  const isKnown = player > 0;
   return (
-    <li>
-      <PlayerRow
-        player={player}
-        action={{ label: 'Profile of', act: () => openPlayerProfile(player) }}
-        left={
-          <span className={styles.position} data-long={position > 999}>
-            {position}
-            <sup>{ordinalSuffix(position)}</sup>
+    <PlayerRow
+      player={player}
+      action={
+        isKnown
+          ? { label: 'Profile of', act: () => openPlayerProfile(player, onClose) }
+          : onRetry && { label: `Load place ${position}`, act: onRetry }
+      }
+      left={
+        <span className={styles.position} data-long={position > 999}>
+          {position}
+          <sup>{ordinalSuffix(position)}</sup>
+        </span>
+      }
+      right={
+        <span className={styles.result}>
+          <span className={styles.value} data-long={value > 999}>
+            <GameIcon source={icon} width="1em" height="1em" greyscale={unranked} />
+            {value}
           </span>
-        }
-        right={
-          <span className={styles.result}>
-            <span className={styles.value} data-long={value > 999}>
-              <GameIcon source={icon} width="1em" height="1em" greyscale={unranked} />
-              {value}
-            </span>
-            <span className={styles.count} data-long={count > 999}>
-              {label}: <strong>{count}</strong>
-            </span>
+          <span className={styles.count} data-long={count > 999}>
+            {label}: <strong>{count}</strong>
           </span>
-        }
-      />
-    </li>
+        </span>
+      }
+    >
+      {isKnown ? (
+        finalPath && <PlayerAvatar player={player} width="calc(0.4 * var(--row))" finalPath={finalPath} />
+      ) : (
+        <span className={styles.loading}>Loading...</span>
+      )}
+    </PlayerRow>
   );
 };

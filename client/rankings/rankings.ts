@@ -68,7 +68,7 @@ class Rankings {
 export const rankings = new Rankings();
 
 /** A profile with other points than the board is older than it, and fetched again when somebody looks at it. */
-const expireProfiles = (rows: readonly RankingEntry[]): void => {
+export const expireProfiles = (rows: readonly RankingEntry[]): void => {
   for (const row of rows) {
     const known = profileRowOf(row.player);
     if ('rankPoints' in row && known && known.arena.points !== row.rankPoints) expirePlayerInfo(row.player);

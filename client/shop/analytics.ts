@@ -4,8 +4,11 @@ import { logAnalyticsEvent } from '../platform/analytics.ts';
 import { shopItemTypeText } from '../views/shopItemTypeText.ts';
 import { appearanceOf } from './goods.ts';
 
-export const logSpending = (name: string, value: number, currency: 'shards' | 'eventCurrency' = 'shards'): void =>
-  logAnalyticsEvent('spend_virtual_currency', { item_name: name, virtual_currency_name: currency, value });
+export const logSpending = (
+  name: string,
+  value: number,
+  currency: 'shards' | 'eventCurrency' | 'badges' = 'shards',
+): void => logAnalyticsEvent('spend_virtual_currency', { item_name: name, virtual_currency_name: currency, value });
 
 export const logViewItem = (record: ShopItemRecord): void => {
   const { kind, target, price } = record;

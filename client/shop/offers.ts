@@ -1,5 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 import { ShopItemTypes } from '../../protocol/catalogues/enumerations.ts';
+import { mostFirst } from '../../rules/mostFirst.ts';
 import { type Goods, isHeld } from '../../rules/shop/purchases.ts';
 import { catalogues, heroAt, skinAt } from '../catalogue/tables.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -18,16 +19,8 @@ const { skin, hero, skinChest, flareHP, flareProfile, flareRanking, notValid } =
 const flares: readonly ShopItemTypes[] = [flareHP, flareProfile, flareRanking];
 const others: readonly ShopItemTypes[] = [skin, hero, skinChest, notValid, ...flares];
 
-/** The first difference decides; what is more comes first. */
-const by =
-  (...values: ((offer: Offer) => number | boolean)[]) =>
-  (one: Offer, other: Offer): number => {
-    for (const value of [(offer: Offer) => offer.record.order, ...values]) {
-      const difference = Number(value(other)) - Number(value(one));
-      if (difference !== 0) return difference;
-    }
-    return 0;
-  };
+const by = (...values: ((offer: Offer) => number | boolean)[]) =>
+  mostFirst<Offer>(({ record }) => record.order, ...values);
 
 const isForSale = ({ record }: Goods): boolean => record.listed && record.price > 0;
 const price = ({ record }: Goods): number => record.price;

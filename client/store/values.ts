@@ -3,18 +3,13 @@ import type { KeyedValue } from '../../protocol/messages/refresh.ts';
 import type { RewardKind } from '../../protocol/messages/rewards.ts';
 import type { CaptureState } from '../../protocol/messages/soloFight.ts';
 import type { DisplayRow } from '../../protocol/records.ts';
+import type { HeroPick } from '../../rules/arena.ts';
 import type { ArenaTier, MemberState, PlayerStatus } from '../../rules/enumerations.ts';
 import type { EventNumbers } from '../../rules/events.ts';
 import type { newAccountValues } from '../../rules/newPlayer.ts';
 import type { CharacterSlot, FloorIndex, Milliseconds, Place } from '../../rules/numbers.ts';
 import type { PlayerValues } from '../../rules/values.ts';
 import type { PartyFight, SoloFight, Status } from './fightValues.ts';
-
-interface HeroPick {
-  /** 0 for none. */
-  hero: number;
-  skin: number;
-}
 
 /** One of the other two places of the party. How somebody looks stands with the other players' looks. */
 export interface PartyMember {

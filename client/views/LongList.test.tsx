@@ -21,8 +21,8 @@ beforeEach(() => {
 
 const monsters = Array.from({ length: 200 }, (_, number) => number);
 const shown = () => screen.getAllByRole('listitem').map(({ textContent }) => Number(textContent));
-const list = (focus?: number) => (
-  <LongList items={monsters} keyOf={(monster) => monster} entryHeight="12px" focus={focus}>
+const list = (focus?: { entry: number }, items = monsters) => (
+  <LongList items={items} keyOf={(monster) => monster} entryHeight="12px" focus={focus}>
     {(monster) => monster}
   </LongList>
 );
@@ -45,6 +45,14 @@ it('makes entries while the player is near them', () => {
 });
 
 it('begins where it should', () => {
-  render(list(60));
+  const { unmount } = render(list({ entry: 60 }));
   expect(shown()).toEqual(monsters.slice(48, 72));
+  unmount();
+});
+
+it('has few parts, however long it is', () => {
+  const players = Array.from({ length: 50_000 }, (_, place) => place);
+  const { container } = render(list({ entry: 40_000 }, players));
+  expect(shown()).toEqual(players.slice(39_984, 40_008));
+  expect(container.querySelectorAll('[role="list"] > *, [role="list"] > * > *').length).toBeLessThan(150);
 });

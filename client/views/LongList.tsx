@@ -6,13 +6,15 @@ const PART = 24;
 
 interface PartProps {
   isSeenFirst: boolean;
+  /** It holds entries; otherwise smaller parts. */
+  isLast: boolean;
   /** A CSS length, about as high as it will be. */
   height: string;
   children: () => ReactNode;
 }
 
 /** Some entries of the list, which exist as long as the player is near them. Their place stays. */
-const Part = ({ isSeenFirst, height, children }: PartProps) => {
+const Part = ({ isSeenFirst, isLast, height, children }: PartProps) => {
   const element = useRef<HTMLDivElement>(null);
   const [isNear, setIsNear] = useState(isSeenFirst);
   const [measured, setMeasured] = useState<string>();
@@ -27,18 +29,27 @@ const Part = ({ isSeenFirst, height, children }: PartProps) => {
         if (!isIntersecting) setMeasured(`${part.offsetHeight}px`);
         setIsNear(isIntersecting);
       },
-      { root: part.parentElement, rootMargin: '75% 0px' },
+      { root: part.closest('[role="list"]'), rootMargin: '75% 0px' },
     );
     observer.observe(part);
     return () => observer.disconnect();
   }, []);
 
   return (
-    <div ref={element} className={styles.part} style={{ height: isNear ? undefined : (measured ?? height) }}>
+    <div
+      ref={element}
+      className={isLast ? styles.part : styles.parts}
+      style={{ height: isNear ? undefined : (measured ?? height) }}
+    >
       {isNear && children()}
     </div>
   );
 };
+
+/** The place in `items` that is brought to the middle, at first and whenever a new one is given. */
+export interface ListFocus {
+  entry: number;
+}
 
 /** How far a list was scrolled. */
 export interface ListPlace {
@@ -55,8 +66,7 @@ interface Props<T> {
   columns?: number;
   /** So many entries are made at a time. Fewer where each of them is large. */
   part?: number;
-  /** The place in `items` that is brought to the middle, at first and whenever it changes. */
-  focus?: number;
+  focus?: ListFocus | undefined;
   /** Kept by whoever opens the list again, which then begins where the player left it. */
   place?: ListPlace;
   label?: string;
@@ -82,17 +92,20 @@ export const LongList = <T,>(props: Props<T>) => {
     className = '',
   } = props;
   const list = useRef<HTMLDivElement>(null);
-  const seenFirst = Math.floor((focus ?? 0) / size);
+  const seenFirst = focus?.entry ?? 0;
+  /** Very long lists have parts of parts, so that there never are many. */
+  const largest = items.length > size * size ? size * size : size;
 
   useLayoutEffect(() => {
-    if (focus === undefined) return;
+    if (!focus) return;
     const { clientHeight, children: parts } = list.current!;
-    const part = parts[Math.floor(focus / size)] as HTMLElement | undefined;
+    const { entry } = focus;
+    const part = parts[Math.floor(entry / largest)] as HTMLElement | undefined;
     if (!part) return;
-    const rows = Math.ceil(Math.min(size, items.length - focus + (focus % size)) / columns);
-    const row = Math.floor((focus % size) / columns) + 0.5;
+    const rows = Math.ceil(Math.min(largest, items.length - entry + (entry % largest)) / columns);
+    const row = Math.floor((entry % largest) / columns) + 0.5;
     list.current!.scrollTop = part.offsetTop + (row / rows) * part.offsetHeight - clientHeight / 2;
-  }, [focus, items.length, columns, size]);
+  }, [focus, items.length, columns, largest]);
 
   useLayoutEffect(() => {
     if (place) list.current!.scrollTop = place.top;
@@ -100,6 +113,31 @@ export const LongList = <T,>(props: Props<T>) => {
   const notePlace = () => {
     if (place) place.top = list.current!.scrollTop;
   };
+
+  const entries = (from: number, to: number) =>
+    items.slice(from, to).map((item, within) => (
+      // biome-ignore lint/a11y/useSemanticElements: as the list
+      <div key={keyOf(item)} role="listitem" aria-posinset={from + within + 1} aria-setsize={items.length}>
+        {children(item, from + within)}
+      </div>
+    ));
+
+  const parts = (from: number, to: number, each: number): ReactNode =>
+    Array.from({ length: Math.ceil((to - from) / each) }, (_, part) => {
+      const start = from + part * each;
+      const end = Math.min(to, start + each);
+      return (
+        <Part
+          // biome-ignore lint/suspicious/noArrayIndexKey: a part is known by its place
+          key={part}
+          isSeenFirst={start <= seenFirst && seenFirst < end}
+          isLast={each === size}
+          height={`calc(${Math.ceil((end - start) / columns)} * ${entryHeight})`}
+        >
+          {() => (each === size ? entries(start, end) : parts(start, end, size))}
+        </Part>
+      );
+    });
 
   return (
     // biome-ignore lint/a11y/useSemanticElements: its parts are no entries
@@ -111,31 +149,7 @@ export const LongList = <T,>(props: Props<T>) => {
       className={`${styles.list} ${className}`}
       style={{ '--columns': columns }}
     >
-      {Array.from({ length: Math.ceil(items.length / size) }, (_, part) => {
-        const own = items.slice(part * size, (part + 1) * size);
-        return (
-          <Part
-            // biome-ignore lint/suspicious/noArrayIndexKey: a part is known by its place
-            key={part}
-            isSeenFirst={part === seenFirst}
-            height={`calc(${Math.ceil(own.length / columns)} * ${entryHeight})`}
-          >
-            {() =>
-              own.map((item, within) => (
-                // biome-ignore lint/a11y/useSemanticElements: as the list
-                <div
-                  key={keyOf(item)}
-                  role="listitem"
-                  aria-posinset={part * size + within + 1}
-                  aria-setsize={items.length}
-                >
-                  {children(item, part * size + within)}
-                </div>
-              ))
-            }
-          </Part>
-        );
-      })}
+      {parts(0, items.length, largest)}
     </div>
   );
 };

@@ -38,14 +38,16 @@ interface Props<T> extends Omit<FrameProps, 'children'> {
   columns?: number;
   /** Players can turn the order round. */
   ordered?: boolean;
+  /** So many entries at the head stay there then. */
+  pinned?: number;
   children: (entry: T) => ReactNode;
 }
 
 /** Where players choose one thing from a list. */
 export const PickerPage = <T,>(props: Props<T>) => {
-  const { entries, keyOf, entryHeight, columns, ordered, children, corners, ...frame } = props;
+  const { entries, keyOf, entryHeight, columns, ordered, pinned = 0, children, corners, ...frame } = props;
   const [reversed, setReversed] = useState(false);
-  const arrow = ordered && entries && entries.length > 1 && (
+  const arrow = ordered && entries && entries.length - pinned > 1 && (
     <CornerToggleButton
       label="Reverse order"
       side="right"
@@ -72,7 +74,7 @@ export const PickerPage = <T,>(props: Props<T>) => {
     >
       {entries ? (
         <LongList
-          items={reversed ? entries.toReversed() : entries}
+          items={reversed ? [...entries.slice(0, pinned), ...entries.slice(pinned).toReversed()] : entries}
           keyOf={keyOf}
           entryHeight={entryHeight}
           columns={columns}

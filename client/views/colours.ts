@@ -1,4 +1,4 @@
-import type { PathCode } from '../../protocol/catalogues/enumerations.ts';
+import { FinalPath, type PathCode } from '../../protocol/catalogues/enumerations.ts';
 import type { Colour } from '../../rules/numbers.ts';
 import { masteryPathInfos, type TreeIndex } from '../../rules/stats/masteryPaths.ts';
 
@@ -74,6 +74,10 @@ export const pathColour = (path: PathCode): string => {
   const info = masteryPathInfos[path - 1];
   return info ? treeColours[info.treeIndex][1] : 'var(--white)';
 };
+
+/** The same by `FinalPath`, which stand behind the three base paths. */
+export const finalPathColour = (path: FinalPath): string =>
+  path === FinalPath.none ? 'var(--white)' : pathColour((path + 3) as PathCode);
 
 /** Runs down the names of a mastery tree and its paths. */
 export const treeGradient = (tree: TreeIndex): string => textGradient(treeColours[tree].toReversed(), [0, 0.5, 1]);

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Element, StatId } from '../../protocol/catalogues/enumerations.ts';
 import type { FloorNumber } from '../../protocol/catalogues/records.ts';
 import { masteryPathInfos } from '../../rules/stats/masteryPaths.ts';
@@ -18,27 +18,29 @@ interface Filter<T extends number> {
 const OUTLINE = '0.45cqw';
 const PICTURE = 'min(8cqh, 10cqw)';
 
-export const allOption: Option<0> = {
-  value: 0,
-  name: 'All',
-  view: (
-    <span className={styles.entry}>
-      <OutlinedText outline={OUTLINE} className={styles.all}>
-        All
-      </OutlinedText>
-    </span>
-  ),
-};
-
-export const pictureOption = <T extends number>(value: T, name: string, source: string): Option<T> => ({
+/** An option with any view. */
+export const optionOf = <T extends number>(value: T, name: string, view: ReactNode): Option<T> => ({
   value,
   name,
-  view: (
-    <span className={styles.entry}>
-      <GameIcon source={source} width={PICTURE} height={PICTURE} />
-    </span>
-  ),
+  view: <span className={styles.entry}>{view}</span>,
 });
+
+export const textOption = <T extends number>(value: T, text: string): Option<T> =>
+  optionOf(
+    value,
+    text,
+    <OutlinedText outline={OUTLINE} className={styles.all}>
+      {text}
+    </OutlinedText>,
+  );
+
+export const allOption = textOption(0, 'All');
+
+export const pictureOption = <T extends number>(value: T, name: string, source: string): Option<T> =>
+  optionOf(value, name, <GameIcon source={source} width={PICTURE} height={PICTURE} />);
+
+export const floorOption = (floor: FloorNumber): Option<FloorNumber> =>
+  optionOf(floor, floorName(floor), <FloorLabel floor={floor} fontSize="9cqw" outline={OUTLINE} />);
 
 const floors: readonly FloorNumber[] = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
@@ -48,18 +50,7 @@ export const FloorFilterDropdown = ({ value, onChange, count = 10 }: Filter<Floo
     label="Floor"
     selected={value}
     onChange={onChange}
-    options={[
-      allOption,
-      ...floors.slice(0, count - 1).map((floor) => ({
-        value: floor,
-        name: floorName(floor),
-        view: (
-          <span className={styles.entry}>
-            <FloorLabel floor={floor} fontSize="9cqw" outline={OUTLINE} />
-          </span>
-        ),
-      })),
-    ]}
+    options={[allOption, ...floors.slice(0, count - 1).map(floorOption)]}
   />
 );
 

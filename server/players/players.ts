@@ -2,6 +2,7 @@ import { catalogues } from '../../content/catalogues.ts';
 import type { AnswerOf } from '../../protocol/exchange.ts';
 import type { fetchProfile } from '../../protocol/messages/players.ts';
 import type { DisplayRow } from '../../protocol/records.ts';
+import { arenaSubRank } from '../../rules/arena.ts';
 import { completedFinalPath } from '../../rules/mastery/points.ts';
 import type { Milliseconds } from '../../rules/numbers.ts';
 import { arenaRankOf } from '../arena/standing.ts';
@@ -64,7 +65,7 @@ export const profileOf = (player: Player, now: Milliseconds, blocked: boolean): 
   const pvpRanking = arenaRankOf(player, now);
   const { equipment, bestiary } = 'collected' in player ? player.collected : collectedBy(player);
   const firstPlayed = new Date(player.firstPlayed);
-  const division = Math.max(0, 4 - Math.floor(pvpRanking.tierPoints / 20));
+  const division = arenaSubRank(pvpRanking.tierPoints) - 1;
   return {
     profileFlare: basicData.profileFlare,
     title: basicData.title,

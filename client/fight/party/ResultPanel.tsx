@@ -4,6 +4,7 @@ import { RoomReward } from '../../../protocol/messages/partyFight.ts';
 import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
+import { ArenaRankSummary } from '../../arena/ArenaRankSummary.tsx';
 import { PlayerAvatar } from '../../players/PlayerAvatar.tsx';
 import { ProfileButton } from '../../players/ProfileButton.tsx';
 import { RankingBoard } from '../../rankings/RankingBoard.tsx';
@@ -129,7 +130,13 @@ const DungeonResult = observer(({ end, step }: Props) => {
 
 const ArenaResult = observer(({ end, step }: Props) => {
   const { ownTeam, otherTeam, place } = partyFight;
-  if (step === 'rewards') return <Rewards end={end} reproach={end.skippedTooMany && SKIPPED_FIGHT} />;
+  if (step === 'rewards')
+    return (
+      <>
+        <Rewards end={end} reproach={end.skippedTooMany && SKIPPED_FIGHT} />
+        <ArenaRankSummary />
+      </>
+    );
   return (
     <>
       <RankingBoard place={place} />

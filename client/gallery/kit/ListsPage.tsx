@@ -20,6 +20,7 @@ const summaries = [
   { floor: 9, element: 3 },
 ] as const;
 
+const middle = { entry: 500 };
 const rows = Array.from({ length: 1_000 }, (_, row) => row + 1);
 
 export const ListsPage = () => {
@@ -47,7 +48,7 @@ export const ListsPage = () => {
         <SwitchRow label="On or off" on={value > 0} onChange={(on) => setValue(Number(on))} />
       </div>
       <div style={{ height: '15cqh', width: '80cqw' }}>
-        <LongList items={rows} keyOf={(row) => row} entryHeight="4cqh" columns={3} focus={500}>
+        <LongList items={rows} keyOf={(row) => row} entryHeight="4cqh" columns={3} focus={middle}>
           {(row) => <span style={{ height: '4cqh' }}>{row}</span>}
         </LongList>
       </div>

@@ -1,0 +1,102 @@
+import { observer } from 'mobx-react-lite';
+import { heldOf } from '../../rules/gains.ts';
+import { DRAGON_BADGE } from '../../rules/shop/badges.ts';
+import { showNpcMessage } from '../app/npcMessages.ts';
+import { lobbyGirl } from '../app/speakers.ts';
+import { catalogues, skinAt } from '../catalogue/tables.ts';
+import { FinalPathBadge } from '../players/FinalPathBadge.tsx';
+import { OwnedMark } from '../shop/marks.tsx';
+import { dataStore } from '../store/dataStore.ts';
+import { playerValues } from '../store/playerValues.ts';
+import { GameIcon } from '../views/GameIcon.tsx';
+import { SkinGlyph } from '../views/glyphs.ts';
+import { OutlinedText } from '../views/OutlinedText.tsx';
+import { PickerEntry, PickerPage } from '../views/PickerPage.tsx';
+import { usePickerEntries } from '../views/pickerEntries.ts';
+import styles from './BadgeShop.module.css';
+import { badgeOffers, tradeForOffer } from './badgeShop.ts';
+import { SkinRow } from './SkinRow.tsx';
+import { TierEmblem, TierShine } from './TierShine.tsx';
+
+const MANY = 100;
+
+const Badge = ({ size }: { size: string }) => (
+  <GameIcon source={`resources/${DRAGON_BADGE}.png`} width={size} height={size} />
+);
+
+const explainBadges = () => showNpcMessage(lobbyGirl('Win matches with different heroes to obtain Dragon Badges!'));
+
+const Header = observer(() => {
+  const badges = heldOf(playerValues, DRAGON_BADGE);
+  return (
+    <>
+      <button
+        type="button"
+        aria-label={`${badges} Dragon Badges`}
+        className={styles.badges}
+        data-many={badges >= MANY}
+        onClick={explainBadges}
+      >
+        <Badge size="3.5cqh" />x {badges}
+      </button>
+      <TierShine>
+        <h1 className={styles.title}>
+          <TierEmblem />
+          <OutlinedText outline={2} gradient="var(--shine)">
+            Arena Shop
+          </OutlinedText>
+          <TierEmblem />
+        </h1>
+      </TierShine>
+      <p>Trade your Dragon Badges for unique rewards!</p>
+    </>
+  );
+});
+
+const Offer = observer(({ item }: { item: number }) => {
+  const { target, badgePrice } = catalogues.shopItems[item]!;
+  const { path } = skinAt(target);
+  return (
+    <>
+      <SkinRow skin={target} colour={dataStore.read('basicData').colour}>
+        <span className={styles.offer}>
+          <span>
+            <SkinGlyph />
+            Skin
+          </span>
+          <FinalPathBadge finalPath={Math.max(0, path - 3)} size="3.75cqh" />
+          <span className={styles.price}>
+            {badgePrice}
+            <Badge size="3cqh" />
+          </span>
+        </span>
+      </SkinRow>
+      {dataStore.read('skins').includes(target) && (
+        <span className={styles.owned}>
+          <OwnedMark />
+        </span>
+      )}
+    </>
+  );
+});
+
+/** What the arena's merchant gives for Dragon Badges. */
+export const BadgeShop = () => (
+  <PickerPage
+    header={<Header />}
+    entries={usePickerEntries(['skins'], badgeOffers)}
+    keyOf={(item) => item}
+    entryHeight="13.25cqh"
+    ordered
+  >
+    {(item) => (
+      <PickerEntry
+        label={skinAt(catalogues.shopItems[item]!.target).name}
+        chosen={false}
+        onClick={() => tradeForOffer(item)}
+      >
+        <Offer item={item} />
+      </PickerEntry>
+    )}
+  </PickerPage>
+);

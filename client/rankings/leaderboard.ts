@@ -1,0 +1,249 @@
+import { makeAutoObservable, observable, observableRef } from 'mobx';
+import {
+  type ArenaRankRow,
+  BoardPart,
+  type FloorRankRow,
+  type GrandDungeonRankRow,
+  rankArena,
+  rankFloor,
+  rankGrandDungeon,
+} from '../../protocol/messages/rankings.ts';
+import { floorsForLevel } from '../../rules/levels.ts';
+import { ARENA, FLOOR_COUNT, GRAND_DUNGEON, MINUTE, type Milliseconds, type Place } from '../../rules/numbers.ts';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
+import { showNpcMessage } from '../app/npcMessages.ts';
+import { playSoundEffect } from '../app/soundEffects.ts';
+import { undelivered } from '../app/speakers.ts';
+import { gameModelsReset } from '../net/accountData.ts';
+import { serverRequest } from '../net/request.ts';
+import { fetchPlayerInfos } from '../players/playerInfos.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { currentLevel } from '../store/derived.ts';
+import { expireProfiles, type RankingEntry, rankings } from './rankings.ts';
+
+/** As they lie side by side. */
+export const boardKinds = ['floors', 'arena', 'grandDungeon'] as const;
+export type BoardKind = (typeof boardKinds)[number];
+
+const PAGE_ROWS = 50;
+const BOARD_STAYS = 10 * MINUTE;
+const PAGE_STAYS = 5 * MINUTE;
+
+/** 0 is for all, or for what is usual. */
+interface Filters {
+  /** From 1; 0 for the player's highest. */
+  floor: number;
+  finalPath: number;
+  hero: number;
+  /** Tier + 1. */
+  tier: number;
+  /** From 1; 0 for the whole season. */
+  week: number;
+}
+const noFilters: Filters = { floor: 0, finalPath: 0, hero: 0, tier: 0, week: 0 };
+
+/** A board as far as it has been fetched. */
+class Board {
+  total = 0;
+  /** By place, from 0. */
+  readonly entries = observable.map<number, RankingEntry>([], { deep: false });
+  /** The place to which the list goes. */
+  focus = { entry: 0 };
+  private readonly places = new Map<number, number>();
+  private readonly pages = new Map<number, Milliseconds>();
+  readonly fetchedAt = Date.now();
+
+  constructor() {
+    makeAutoObservable<this, 'places' | 'pages'>(
+      this,
+      { entries: false, focus: observableRef, places: false, pages: false, fetchedAt: false },
+      { autoBind: true },
+    );
+  }
+
+  placeOf(player: number): number | undefined {
+    return this.places.get(player);
+  }
+
+  /** Whoever has moved here stands nowhere else any more. */
+  put({ first, total, rows }: { first: number; total: number; rows: readonly RankingEntry[] }): void {
+    if (rows.length === 0) return;
+    this.total = total;
+    for (const { player } of rows) this.entries.delete(this.places.get(player) ?? -1);
+    for (const [row, entry] of rows.entries()) {
+      this.entries.set(first - 1 + row, entry);
+      this.places.set(entry.player, first - 1 + row);
+    }
+  }
+
+  goTo(entry: number): void {
+    this.focus = { entry };
+  }
+
+  /** True for whoever should ask for that page now. */
+  begin(page: number): boolean {
+    const asked = this.pages.get(page) ?? 0;
+    if (Date.now() - asked < PAGE_STAYS) return false;
+    this.pages.set(page, Date.now());
+    return true;
+  }
+
+  failed(page: number): void {
+    this.pages.delete(page);
+  }
+}
+
+/** What the leaderboard shows. It stays so while the game runs. */
+class Leaderboard {
+  kind: BoardKind = 'floors';
+  /** The list goes to the player's own place. */
+  findMe = true;
+  /** Parties have boards of their own. */
+  multiplayer = false;
+  filters = noFilters;
+  private readonly boards = observable.map<string, Board>([], { deep: false });
+
+  constructor() {
+    makeAutoObservable<this, 'boards'>(this, { boards: false }, { autoBind: true });
+  }
+
+  /** The floor that is shown, from 1. */
+  get floor(): number {
+    return this.filters.floor || usualFloor();
+  }
+
+  keyOf(kind: BoardKind): string {
+    const { floor, finalPath, hero, tier, week } = this.filters;
+    if (kind === 'arena') return [kind, tier, hero, finalPath, week].join();
+    return [kind, this.multiplayer, kind === 'floors' ? floor : 0, finalPath].join();
+  }
+
+  boardOf(kind: BoardKind): Board | undefined {
+    return this.boards.get(this.keyOf(kind));
+  }
+
+  store(key: string, board: Board): void {
+    this.boards.set(key, board);
+  }
+
+  put(values: Partial<Pick<Leaderboard, 'kind' | 'findMe' | 'multiplayer'>>): void {
+    Object.assign(this, values);
+  }
+
+  filter(values: Partial<Filters>): void {
+    this.filters = { ...this.filters, ...values };
+  }
+
+  reset(): void {
+    this.boards.clear();
+    this.filters = noFilters;
+  }
+}
+
+export const leaderboard = new Leaderboard();
+
+// Another character has another highest floor, and another place.
+gameModelsReset.listen(leaderboard.reset);
+
+/** The highest one that the player may enter. */
+export const usualFloor = (): number => Math.min(FLOOR_COUNT, floorsForLevel(currentLevel()));
+
+type Part = { mode: BoardPart; page?: number; player?: number };
+
+const ask = (kind: BoardKind, part: Part, show: boolean) => {
+  const { floor, finalPath, hero, tier, week } = leaderboard.filters;
+  const multiplayer = +leaderboard.multiplayer;
+  if (kind === 'arena') return serverRequest(rankArena, { finalPath, hero, tier, week, ...part }, { show });
+  if (kind === 'floors') return serverRequest(rankFloor, { multiplayer, floor, finalPath, ...part }, { show });
+  return serverRequest(rankGrandDungeon, { multiplayer, finalPath, ...part }, { show });
+};
+
+/** Names and looks come while the rows already stand. */
+const lookUp = (kind: BoardKind, rows: readonly RankingEntry[]): void => {
+  const { finalPath, hero, week } = leaderboard.filters;
+  if (kind === 'arena' && finalPath + hero + week === 0) expireProfiles(rows);
+  const players = rows.map(({ player }) => player);
+  fetchPlayerInfos(players, { show: false });
+};
+
+const goToOwnPlace = (board: Board): void =>
+  board.goTo((leaderboard.findMe && board.placeOf(dataStore.playerIdOfSlot())) || 0);
+
+/** A fight has moved the player since. */
+const isOutdated = ({ fetchedAt }: Board): boolean => {
+  const { kind, multiplayer, floor } = leaderboard;
+  const places: Record<BoardKind, Place> = { floors: floor - 1, arena: ARENA, grandDungeon: GRAND_DUNGEON };
+  const lastFight = rankings.summaryOf(places[kind], multiplayer)?.fetchedAt ?? 0;
+  return Date.now() - fetchedAt >= BOARD_STAYS || lastFight > fetchedAt;
+};
+
+/** Shows the chosen board: the one that is there if it is new enough, or the part around the player. */
+export const fetchBoard = async ({ force = false } = {}): Promise<void> => {
+  const { kind, findMe } = leaderboard;
+  const key = leaderboard.keyOf(kind);
+  const known = leaderboard.boardOf(kind);
+  if (known && !force && !isOutdated(known)) return goToOwnPlace(known);
+  const player = dataStore.playerIdOfSlot();
+  const part = findMe && player > 0 ? { mode: BoardPart.aroundPlayer, player } : { mode: BoardPart.page, page: 0 };
+  const answer = await ask(kind, part, true);
+  if (!answer) return showNpcMessage(undelivered());
+  const board = new Board();
+  board.put(answer.board);
+  goToOwnPlace(board);
+  leaderboard.store(key, board);
+  lookUp(kind, answer.board.rows);
+};
+
+/** Fetches the rows around a place, from 0. With `force`, the player has asked for them. */
+export const fetchRows = async (kind: BoardKind, place: number, { force = false } = {}): Promise<void> => {
+  const board = leaderboard.boardOf(kind);
+  const page = Math.floor(place / PAGE_ROWS);
+  if (!board || (!force && (kind !== leaderboard.kind || !board.begin(page)))) return;
+  const answer = await ask(kind, { mode: BoardPart.page, page }, force);
+  if (!answer) {
+    board.failed(page);
+    showNpcMessage(undelivered());
+    return;
+  }
+  board.put(answer.board);
+  lookUp(kind, answer.board.rows);
+};
+
+export const selectBoard = (kind: BoardKind, { mute = false } = {}): void => {
+  leaderboard.put({ kind });
+  fetchBoard();
+  if (!mute) playSoundEffect(MenuSound.click);
+};
+
+export const toggleFindMe = (): void => {
+  const findMe = !leaderboard.findMe;
+  leaderboard.put({ findMe });
+  const board = leaderboard.boardOf(leaderboard.kind);
+  const isThere = board?.placeOf(dataStore.playerIdOfSlot()) !== undefined;
+  if (board && (!findMe || isThere)) goToOwnPlace(board);
+  else fetchBoard({ force: true });
+};
+
+export const toggleMultiplayer = (): void => {
+  leaderboard.put({ multiplayer: !leaderboard.multiplayer });
+  fetchBoard();
+};
+
+/** A hero belongs to a path, so only one of the two can be chosen. */
+export const chooseFilter = (values: Partial<Filters>): void => {
+  const { finalPath = 0, hero = 0, floor } = values;
+  leaderboard.filter({
+    ...values,
+    ...(floor === usualFloor() && { floor: 0 }),
+    ...(finalPath > 0 && { hero: 0 }),
+    ...(hero > 0 && { finalPath: 0 }),
+  });
+  fetchBoard();
+};
+
+/** Stands in for rows that aren't there yet. */
+export const unknownEntries: { floors: FloorRankRow; arena: ArenaRankRow; grandDungeon: GrandDungeonRankRow } = {
+  floors: { player: 0, score: 0, played: 0 },
+  arena: { player: 0, rankPoints: 0, played: 0 },
+  grandDungeon: { player: 0, room: 0, score: 0 },
+};
