@@ -136,9 +136,15 @@ const Middle = observer(() => {
 });
 
 /** All paths in one picture, to push around and to choose from. */
-export const MasteryCircle = () => (
+export const MasteryCircle = observer(() => (
   <div className={styles.circle}>
-    <PanZoom label="Mastery Circle" {...CANVAS} leastScale={0.5} mostScale={1.25}>
+    <PanZoom
+      label="Mastery Circle"
+      {...CANVAS}
+      leastScale={0.5}
+      mostScale={1.25}
+      beginning={masteryChamberState.beginning}
+    >
       <button
         type="button"
         aria-label="Deselect"
@@ -155,4 +161,4 @@ export const MasteryCircle = () => (
       <Nodes />
     </PanZoom>
   </div>
-);
+));

@@ -22,6 +22,8 @@ class MasteryChamberState {
   /** The Affinity Chamber, else the Mastery Circle. */
   affinityShown = false;
   selection = nothing;
+  /** Another number lets the circle begin in its middle again. */
+  beginning = 0;
 
   constructor() {
     makeAutoObservable(this, { selection: observableRef }, { autoBind: true });
@@ -51,8 +53,14 @@ class MasteryChamberState {
     playSoundEffect(MenuSound.tap);
   }
 
-  reset(): void {
+  /** Who explains the circle wants it to lie as on the first day. */
+  resetView(): void {
     this.clearSelection();
+    this.beginning++;
+  }
+
+  reset(): void {
+    this.resetView();
     this.affinityShown = false;
   }
 }

@@ -18,6 +18,8 @@ interface Props {
   height: number;
   leastScale: number;
   mostScale: number;
+  /** Another number moves the canvas back to where it began. */
+  beginning?: number;
   /** Drawn in points of the canvas. */
   children: ReactNode;
 }
@@ -30,7 +32,7 @@ interface Finger extends Point {
  * A canvas to push around and to zoom with two fingers or a wheel. It fills the place it is put in and begins in the
  * middle. What gets the focus comes into view.
  */
-export const PanZoom = ({ label, width, height, leastScale, mostScale, children }: Props) => {
+export const PanZoom = ({ label, width, height, leastScale, mostScale, beginning, children }: Props) => {
   const frame = useRef<HTMLDivElement>(null);
   const canvas = useRef<HTMLDivElement>(null);
   const view = useRef<View>({ x: 0, y: 0, scale: 1 });
@@ -56,7 +58,7 @@ export const PanZoom = ({ label, width, height, leastScale, mostScale, children 
     show({ x, y, scale });
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another size of the frame begins anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: nothing else begins anew
   useLayoutEffect(() => {
     let known = '';
     const observer = new ResizeObserver(() => {
@@ -69,7 +71,7 @@ export const PanZoom = ({ label, width, height, leastScale, mostScale, children 
     });
     observer.observe(frame.current!);
     return () => observer.disconnect();
-  }, []);
+  }, [beginning]);
 
   const placeOf = ({ clientX, clientY }: { clientX: number; clientY: number }): Point => {
     const { left, top } = frame.current!.getBoundingClientRect();
