@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { GameButton } from '../../views/GameButton.tsx';
+import { GameIcon } from '../../views/GameIcon.tsx';
 import { LabelButton } from '../../views/LabelButton.tsx';
 import { Pager } from '../../views/Pager.tsx';
 import { PanelCloseButton } from '../../views/PanelCloseButton.tsx';
+import { PanZoom } from '../../views/PanZoom.tsx';
 import { SlidingTabBar } from '../../views/SlidingTabBar.tsx';
 import { TextInputBox } from '../../views/TextInputBox.tsx';
 import styles from '../ViewKit.module.css';
@@ -43,6 +45,11 @@ export const ButtonsPage = () => {
       />
       <div style={{ width: '100%', height: '5cqh', textAlign: 'center' }}>
         <Pager page={tab} onChange={setTab} pages={[() => 'All the skins', () => 'All the flares', () => 'The rest']} />
+      </div>
+      <div style={{ position: 'relative', width: '60cqw', height: 120, background: 'var(--ink)' }}>
+        <PanZoom label="Canvas" width={600} height={300} leastScale={0.5} mostScale={2}>
+          <GameIcon source="icons/12.png" width="600px" height="300px" />
+        </PanZoom>
       </div>
       <TextInputBox value={name} onChange={setName} hint="Character Name" maxLength={15} />
       <TextInputBox
