@@ -3,6 +3,8 @@ export const LAST_LEVEL = 100;
 
 /** From then on, the smith plays Armory Memory with players. */
 export const MEMORY_LEVEL = 7;
+/** From then on, the Cook makes meals. */
+export const COOKING_LEVEL = 10;
 
 /** The highest `FloorNumber` that is open at a level. The ninth and tenth belong to the Grand Dungeon. */
 export const floorsForLevel = (level: number): number => Math.floor(level / 10) + (level < LAST_LEVEL ? 1 : 0);

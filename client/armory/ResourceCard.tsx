@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { COOKING_LEVEL } from '../../rules/levels.ts';
 import { MAX_RESOURCE } from '../../rules/numbers.ts';
 import { openBestiaryEntry } from '../bestiary/bestiaryEntry.ts';
 import { monsterAt, resourceAt } from '../catalogue/tables.ts';
@@ -10,9 +11,6 @@ import { GameIcon } from '../views/GameIcon.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { droppedBy } from './droppedBy.ts';
 import styles from './ResourceCard.module.css';
-
-/** From this level on, players cook. */
-export const COOKING_LEVEL = 10;
 
 const Dropper = observer(({ monster }: { monster: number }) => {
   const seen = (dataStore.read('bestiaryData')[monster]?.seen ?? 0) > 0;

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { floorsForLevel } from '../../rules/levels.ts';
+import { COOKING_LEVEL, floorsForLevel } from '../../rules/levels.ts';
 import { MAX_RESOURCE } from '../../rules/numbers.ts';
 import { resourceAt } from '../catalogue/tables.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -11,7 +11,6 @@ import { GameIcon } from '../views/GameIcon.tsx';
 import { ListByFloors } from '../views/ListByFloors.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { PickerFrame } from '../views/PickerPage.tsx';
-import { COOKING_LEVEL } from './ResourceCard.tsx';
 import styles from './ResourceInventory.module.css';
 import { showResourceInfo } from './resourceInfo.ts';
 import { resourceModel } from './resourceInventory.ts';

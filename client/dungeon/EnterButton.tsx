@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { PresetMode } from '../../protocol/messages/armory.ts';
+import { COOKING_LEVEL } from '../../rules/levels.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
 import type { Milliseconds, Place } from '../../rules/numbers.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -26,8 +27,6 @@ interface Props {
   onClose: () => void;
 }
 
-const CANTEEN_LEVEL = 10;
-
 /** From the inside out. */
 const lights: Record<PresetMode, readonly string[]> = {
   [PresetMode.solo]: ['var(--white)', 'var(--teal)', '#1bc49e'],
@@ -38,7 +37,7 @@ const lights: Record<PresetMode, readonly string[]> = {
 const grey = ['var(--white)', '#ebebeb', 'var(--pale-grey)'];
 
 const CanteenButton = observer(() => {
-  if (currentLevel() <= CANTEEN_LEVEL) return null;
+  if (currentLevel() <= COOKING_LEVEL) return null;
   const hasEaten = dataStore.read('dungItems').meals[0]! > 0;
   return (
     <button

@@ -18,6 +18,7 @@ const drops = (among: readonly Drop[], chance: Chance): { thing: number; count: 
     chance.next() * 100 < percent ? [{ thing, count: chance.whole(1, most) }] : [],
   );
 
+/** Of a piece that is found, from 0 to 4. */
 export const equipmentLevel = (chance: Chance): number => {
   let luck = chance.next();
   const level = rewards.equipmentLevels.findIndex((share) => {

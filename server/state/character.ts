@@ -6,6 +6,7 @@ import { newCharacterValues } from '../../rules/newPlayer.ts';
 import { FLOOR_COUNT, type Milliseconds } from '../../rules/numbers.ts';
 import type { CharacterValues } from '../../rules/values.ts';
 import type { OpenRun } from '../fight/openRun.ts';
+import type { MemoryGame } from '../minigame/openGame.ts';
 import { newWeekScores, type WeekScores } from '../rankings/weekScores.ts';
 import { emptyBags } from './bags.ts';
 
@@ -39,6 +40,7 @@ export interface Character extends CharacterValues {
   queuesLockedUntil: Milliseconds;
   /** The run through a dungeon that was entered last. */
   soloRun: OpenRun | null;
+  memoryGame: MemoryGame | null;
   weekScores: WeekScores;
   /** Dungeons of others that the character has tried, as long as they are listed. */
   challenged: { maker: number; at: Milliseconds }[];
@@ -97,6 +99,7 @@ export const newCharacter = (player: number, path: number, colour: number, name:
   lostRuns: 0,
   queuesLockedUntil: 0,
   soloRun: null,
+  memoryGame: null,
   weekScores: newWeekScores(),
   challengeData: newCharacterValues.challengeData(),
   pmdMaker: newCharacterValues.pmdMaker(),
