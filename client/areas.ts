@@ -9,6 +9,7 @@ export const areas: AreaTable = {
   [MapAreas.dungeon]: async () => (await import('./dungeon/DungeonPortal.tsx')).DungeonPortal,
   [MapAreas.grandDungeon]: async () => (await import('./dungeon/GrandDungeon.tsx')).GrandDungeon,
   [MapAreas.leaderboard]: async () => (await import('./rankings/LeaderboardScreen.tsx')).LeaderboardScreen,
+  [MapAreas.house]: async () => (await import('./house/HousePage.tsx')).HousePage,
   [MapAreas.mastery]: async () => (await import('./mastery/MasteryChamber.tsx')).MasteryChamber,
   [MapAreas.multi]: async () => (await import('./party/MultiplayerPortal.tsx')).MultiplayerPortal,
   [MapAreas.shop]: async () => (await import('./shop/ShopPage.tsx')).ShopPage,

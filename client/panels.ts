@@ -6,6 +6,7 @@ export const panels: PanelTable = {
   adsCorner: async () => (await import('./rewards/AdsCorner.tsx')).AdsCorner,
   arenaHero: async () => (await import('./arena/HeroPicker.tsx')).HeroPicker,
   arenaShop: async () => (await import('./arena/BadgeShop.tsx')).BadgeShop,
+  characterSlot: async () => (await import('./accounts/slots/CharacterSlotDialog.tsx')).CharacterSlotDialog,
   chestSkins: async () => (await import('./shop/ChestSkinsPage.tsx')).ChestSkinsPage,
   colourPicker: async () => (await import('./character/ColourPickerPanel.tsx')).ColourPickerPanel,
   communityInvite: async () => (await import('./party/CommunityInvite.tsx')).CommunityInvite,
@@ -30,5 +31,6 @@ export const panels: PanelTable = {
   setLabel: async () => (await import('./character/SetLabelPanel.tsx')).SetLabelPanel,
   settings: async () => (await import('./settings/SettingsOverlay.tsx')).SettingsOverlay,
   shopItem: async () => (await import('./shop/ItemDialog.tsx')).ItemDialog,
+  slotCharacter: async () => (await import('./accounts/slots/SlotCharacterPanel.tsx')).SlotCharacterPanel,
   terms: async () => (await import('./accounts/TermsPanel.tsx')).TermsPanel,
 };

@@ -54,6 +54,10 @@ type Equipment = readonly Pick<EquipmentRecord, 'floor' | 'element' | 'slotKind'
 const SLOT_KINDS = Object.values(SlotKind).length;
 const empty: Piece = { item: 0, level: 0 };
 
+/** Nobody loses a character by a slip of the finger: its first equipment set has to be empty for that. */
+export const isUndressed = ({ dungEquipSet }: Pick<PlayerValues, 'dungEquipSet'>): boolean =>
+  dungEquipSet[0]!.every(({ item }) => item === 0);
+
 /** Puts a piece into its slot of a set, at the level at which it is owned. */
 export const wear = (
   { purchaseData, equipData, dungEquipSet }: Pick<PlayerValues, 'purchaseData' | 'equipData' | 'dungEquipSet'>,

@@ -1,13 +1,11 @@
 import { useState } from 'react';
-import { offersSignIn, type SignInService } from '../platform/signIn.ts';
+import { offersSignIn } from '../platform/signIn.ts';
 import { LabelButton } from '../views/LabelButton.tsx';
 import { askToAgree } from './agreement.ts';
 import { CodeLogin } from './CodeLogin.tsx';
 import { ServiceButton } from './ServiceButton.tsx';
 import styles from './SignInPanel.module.css';
-import { explainGuests, signInWithService } from './signingIn.ts';
-
-const services: SignInService[] = ['google', 'apple'];
+import { explainGuests, signInServices, signInWithService } from './signingIn.ts';
 
 const GuestWays = ({ onBack }: { onBack: () => void }) => {
   const [codeWanted, setCodeWanted] = useState(false);
@@ -32,7 +30,7 @@ const GuestWays = ({ onBack }: { onBack: () => void }) => {
 
 const SignInWays = ({ onGuest }: { onGuest: () => void }) => (
   <>
-    {services.filter(offersSignIn).map((service) => (
+    {signInServices.filter(offersSignIn).map((service) => (
       <ServiceButton key={service} service={service} onClick={() => signInWithService(service)} />
     ))}
     <LabelButton label="Sign in as Guest" colour="white" width="70cqw" height="5.5cqh" onClick={onGuest}>

@@ -13,6 +13,15 @@ declare module '../app/panels.tsx' {
   }
 }
 
+/** Gives a guest's login code to the device. The messenger says whether it was taken. */
+export const copyLoginCode = async (code: string): Promise<{ isCopied: boolean; answer: string }> => {
+  const isCopied = await copyText(code);
+  const answer = isCopied
+    ? "Here's the note you requested.. Make sure to transcribe it later!"
+    : "Your device won't take my note... Better write the code down yourself!";
+  return { isCopied, answer };
+};
+
 /** A guest's login code on its way out of the game. */
 export class GuestNote {
   /** What the messenger says about the last try to copy it. */
@@ -24,18 +33,16 @@ export class GuestNote {
 
   /** False when the device doesn't take it. */
   async copy(): Promise<boolean> {
-    const isCopied = await copyText(this.code);
+    const { isCopied, answer } = await copyLoginCode(this.code);
     runInAction(() => {
-      this.answer = isCopied
-        ? "Here's the note you requested.. Make sure to transcribe it later!"
-        : "Your device won't take my note... Better write the code down yourself!";
+      this.answer = answer;
     });
     return isCopied;
   }
 }
 
-/** Nobody gets back into a guest's account without its code, so guests see it before they leave. */
-const mayLeave = async (): Promise<boolean> => {
+/** Nobody gets back into a guest's account without its code, so guests see it before they leave. False to stay. */
+export const keepLoginCode = async (): Promise<boolean> => {
   const code = dataStore.read('isAnon').guest ? await secureStorageRead('anonID') : '';
   if (!code) return true;
   const note = new GuestNote(code);
@@ -50,7 +57,7 @@ const mayLeave = async (): Promise<boolean> => {
 
 /** Logs out and forgets the character on this device. From the village it leads back to the login page. */
 export const leaveAccount = async ({ fromVillage }: { fromVillage: boolean }): Promise<void> => {
-  if (!(await mayLeave())) return;
+  if (!(await keepLoginCode())) return;
   logAnalyticsEvent('logout');
   await logout({
     eraseCredentials: true,

@@ -23,10 +23,12 @@ declare module '../app/panels.tsx' {
 
 const SHORTEST_CODE = 35;
 
-const services = {
+export const services = {
   google: { name: 'Google', kind: LoginKind.google, storedAs: 'gToken' },
   apple: { name: 'Apple', kind: LoginKind.apple, storedAs: 'aToken' },
 } as const satisfies Record<SignInService, object>;
+
+export const signInServices = Object.keys(services) as SignInService[];
 
 /** Where the player gets in, the village takes the overlay away when it stands. */
 const enter = async (credentials?: Credentials): Promise<LoginOutcome> => {
@@ -55,18 +57,22 @@ export const enterAgain = async (): Promise<void> => {
   await logout({ eraseCredentials: true, goToLogin: false, sayGoodbye: false, resetCharacterData: true });
 };
 
+/** Undefined when the player thought better of it or the service can't be reached, which the guard tells. */
+export const askService = async (service: SignInService): Promise<string | undefined> => {
+  try {
+    return (await signInWith(service)) ?? undefined;
+  } catch {
+    showNpcMessage(villageGuard("Sorry, it seems you can't use this now..."));
+    return undefined;
+  }
+};
+
 export const signInWithService = async (service: SignInService): Promise<void> => {
   helpReminder.signInBegins();
   if (!(await ensureAgreement())) return;
   const { name, kind, storedAs } = services[service];
-  let key: string | null;
-  try {
-    key = await signInWith(service);
-  } catch {
-    showNpcMessage(villageGuard("Sorry, it seems you can't use this now..."));
-    return;
-  }
-  if (key === null) return;
+  const key = await askService(service);
+  if (key === undefined) return;
   secureStorageWrite(storedAs, key);
   if ((await enter({ kind, key })) === 'loggedIn') logAnalyticsEvent('login', { method: name });
 };

@@ -11,6 +11,7 @@ import { GameIcon } from '../views/GameIcon.tsx';
 import { BlockGlyph, ReportGlyph } from '../views/glyphs.ts';
 import { ordinalSuffix } from '../views/numbers.ts';
 import { StatRingChart } from '../views/StatRingChart.tsx';
+import { TitledCard } from '../views/TitledCard.tsx';
 import { ArenaRankBadge } from './ArenaRankBadge.tsx';
 import { setPlayerBlocked } from './blocking.ts';
 import { FlareFrame, PlayerFlareFrame } from './FlareFrame.tsx';
@@ -122,13 +123,9 @@ export const ProfileCard = observer(({ player, flare = 0 }: Props) => {
   const { name, level } = displayRowOf(player);
   const profile = profileRowOf(player) ?? newProfileRow();
   const { firstPlay, collected, arena, record, mastery, communityBadge, blocked } = profile;
-  const [light, dark] = levelColours(level);
   const title = catalogues.titles[profile.title] ?? catalogues.titles[0];
   return (
-    <section role="dialog" aria-label={`Profile of ${name}`} className={styles.card}>
-      <h2 className={styles.name} style={{ backgroundImage: `linear-gradient(${light} 30%, ${dark})` }}>
-        {name}
-      </h2>
+    <TitledCard label={`Profile of ${name}`} heading={name} colours={levelColours(level)}>
       <p className={styles.title}>{title?.name}</p>
       {communityBadge && (
         <button type="button" aria-label="Discord Community" className={styles.community} onClick={showCommunityInvite}>
@@ -165,6 +162,6 @@ export const ProfileCard = observer(({ player, flare = 0 }: Props) => {
           <PlayerFlareFrame kind="profile" player={player} width="calc(1.27 * var(--wide))" />
         )}
       </span>
-    </section>
+    </TitledCard>
   );
 });

@@ -1,4 +1,6 @@
 import { observer } from 'mobx-react-lite';
+import { DangerZoneSection } from '../accounts/DangerZoneSection.tsx';
+import { GuestAccountSection } from '../accounts/GuestAccountSection.tsx';
 import { leaveAccount } from '../accounts/leaving.ts';
 import { musicPlayer } from '../app/music.ts';
 import { navigationState } from '../app/navigation.ts';
@@ -96,6 +98,7 @@ export const SettingsPanel = observer(() => {
   const inVillage = navigationState.route === 'mainMenu';
   return (
     <div className={styles.sections}>
+      {inVillage && <GuestAccountSection />}
       <GetInTouchSection />
       <OptionsSection inVillage={inVillage} />
       {inVillage && (
@@ -104,6 +107,7 @@ export const SettingsPanel = observer(() => {
             {switches(notifications)}
           </SettingsSection>
           <InfoSection />
+          <DangerZoneSection />
         </>
       )}
     </div>

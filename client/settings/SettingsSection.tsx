@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import styles from './SettingsSection.module.css';
 
 interface Props {
-  title: string;
+  title: ReactNode;
   /** A CSS colour. */
   colour: string;
   children: ReactNode;

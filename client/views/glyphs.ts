@@ -24,8 +24,10 @@ export { FlipHorizontal2 as FlipGlyph } from 'pixelarticons/react/FlipHorizontal
 export { Gift as OfferGlyph } from 'pixelarticons/react/Gift.js';
 export { Globe as WebsiteGlyph } from 'pixelarticons/react/Globe.js';
 export { Heart as HpFlareGlyph } from 'pixelarticons/react/Heart.js';
+export { Home as HouseGlyph } from 'pixelarticons/react/Home.js';
 export { Hourglass as LimitedGlyph } from 'pixelarticons/react/Hourglass.js';
 export { Keyboard as KeyboardGlyph } from 'pixelarticons/react/Keyboard.js';
+export { Lock as LockGlyph } from 'pixelarticons/react/Lock.js';
 export { Mail as MailGlyph } from 'pixelarticons/react/Mail.js';
 export { MapPin as PinGlyph } from 'pixelarticons/react/MapPin.js';
 export { MessageText as ChatGlyph } from 'pixelarticons/react/MessageText.js';
@@ -33,6 +35,7 @@ export { Minus as MinusGlyph } from 'pixelarticons/react/Minus.js';
 export { Pencil as EditGlyph } from 'pixelarticons/react/Pencil.js';
 export { Percent as SaleGlyph } from 'pixelarticons/react/Percent.js';
 export { Plus as PlusGlyph } from 'pixelarticons/react/Plus.js';
+export { Repeat as SwitchGlyph } from 'pixelarticons/react/Repeat.js';
 export { Search as SearchGlyph } from 'pixelarticons/react/Search.js';
 export { Send as SendGlyph } from 'pixelarticons/react/Send.js';
 export { SettingsCog as SettingsGlyph } from 'pixelarticons/react/SettingsCog.js';

@@ -6,6 +6,7 @@ import {
   resetCharacter,
   switchSlot,
 } from '../../protocol/messages/accounts.ts';
+import { isUndressed } from '../../rules/equipmentSets.ts';
 import { dayOf } from '../calendar.ts';
 import { type Asker, answer } from '../handlers.ts';
 import { leaveForGood } from '../party/connections.ts';
@@ -17,9 +18,6 @@ import { isPossible, makeCharacter } from './makeCharacter.ts';
 type Wanted = RequestOf<typeof createCharacter>;
 
 const isOwned = ({ purchaseData }: Account, slot: number): boolean => slot <= purchaseData.characterSlots;
-
-/** Nobody loses a character by a slip of the finger: its first equipment set has to be empty. */
-export const isUndressed = ({ dungEquipSet }: Character): boolean => dungEquipSet[0]!.every(({ item }) => item === 0);
 
 /** A character that takes the place of another may take its name too. */
 const refusalOf = ({ game, account }: Asker, wanted: Wanted, before?: Character): number | undefined => {

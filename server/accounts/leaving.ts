@@ -7,6 +7,7 @@ import {
   toggleDeletion,
 } from '../../protocol/messages/accounts.ts';
 import { LoginStatus } from '../../protocol/messages/login.ts';
+import { isUndressed } from '../../rules/equipmentSets.ts';
 import { DAY } from '../../rules/numbers.ts';
 import { greet } from '../connections/greeting.ts';
 import type { Game } from '../game.ts';
@@ -14,7 +15,6 @@ import { answer } from '../handlers.ts';
 import { leaveForGood } from '../party/connections.ts';
 import type { Account } from '../state/account.ts';
 import { nameKey } from '../state/accounts.ts';
-import { isUndressed } from './characters.ts';
 import { hashOf, isCodeOf, newCode } from './secrets.ts';
 
 const DELETED_AFTER = 3 * DAY;

@@ -1,0 +1,44 @@
+import { LinkStatus, linkAccount } from '../../protocol/messages/login.ts';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
+import { BusyFlag, playerAction } from '../app/playerAction.ts';
+import { messenger, villageGuard } from '../app/speakers.ts';
+import { secureStorageDelete, secureStorageWrite } from '../platform/secureStorage.ts';
+import type { SignInService } from '../platform/signIn.ts';
+import { checkCharacterName } from './characterName.ts';
+import { askService, services } from './signingIn.ts';
+
+interface Link {
+  service: SignInService;
+  name: string;
+  token: string;
+}
+
+const link = playerAction({
+  exchange: linkAccount,
+  request: ({ service, name, token }: Link) => ({ type: services[service].kind, name, token }),
+  answers: {
+    [LinkStatus.linked]: {
+      store: () => ({ isAnon: { guest: false } }),
+      sound: MenuSound.tap,
+      say: villageGuard("Now I'll know you, wherever you come from!"),
+      refresh: ['basicData'],
+      // From now on the service opens the account, and the guest's code no longer does.
+      after: (_answer, { service, token }) =>
+        Promise.all([secureStorageDelete('anonID'), secureStorageWrite(services[service].storedAs, token)]),
+    },
+    [LinkStatus.nameTaken]: {
+      say: messenger('There is already someone else going by that name, please choose a different one', 2),
+    },
+    [LinkStatus.signInTaken]: { say: messenger('This sign-in already belongs to another adventurer', 2) },
+  },
+});
+
+const busy = new BusyFlag();
+
+/** Gives a guest's account a sign-in of its own and its character a new name. */
+export const linkGuestAccount = (service: SignInService, name: string): Promise<unknown> =>
+  busy.during(async () => {
+    if (!checkCharacterName(name)) return;
+    const token = await askService(service);
+    if (token !== undefined) await link({ service, name, token });
+  });

@@ -1,0 +1,19 @@
+import type { CharacterSlot } from '../../../rules/numbers.ts';
+import { closeOverlaySlot } from '../../app/overlays.ts';
+import { CharacterCreationScreen } from '../CharacterCreationScreen.tsx';
+import styles from './SlotCharacterPanel.module.css';
+import { createCharacterInSlot, resetWithNewCharacter } from './slotActions.ts';
+
+/** Where a character for one of the account's slots is made. */
+export const SlotCharacterPanel = ({ slot, inPlace }: { slot: CharacterSlot; inPlace: boolean }) => (
+  <div className={styles.panel}>
+    <CharacterCreationScreen
+      title="New Base Path"
+      onCreate={async (path, colour, name) => {
+        const wanted = { slot, path, colour, name };
+        await (inPlace ? resetWithNewCharacter(wanted) : createCharacterInSlot(wanted));
+      }}
+      onBack={closeOverlaySlot}
+    />
+  </div>
+);

@@ -1,0 +1,76 @@
+import { fetchSlotData, SlotDataSort } from '../../../protocol/messages/accounts.ts';
+import { ShopItem, TutorialPlace } from '../../../rules/enumerations.ts';
+import { CHARACTER_SLOTS, type CharacterSlot, MINUTE } from '../../../rules/numbers.ts';
+import { openPanel } from '../../app/overlays.ts';
+import { screenEntered } from '../../app/places.ts';
+import { offerShopItem } from '../../app/shopOffer.ts';
+import { chief } from '../../app/speakers.ts';
+import { gameModelsReset } from '../../net/accountData.ts';
+import { serverRequest } from '../../net/request.ts';
+import { dataStore } from '../../store/dataStore.ts';
+
+declare module '../../app/panels.tsx' {
+  interface PanelValues {
+    characterSlot: { slot: CharacterSlot };
+  }
+}
+
+const FRESH_FOR = MINUTE - 1;
+const MASTERY_FRESH_FOR = 30 * MINUTE;
+
+export const characterSlots: readonly CharacterSlot[] = Array.from({ length: CHARACTER_SLOTS }, (_, slot) => slot);
+
+/** The first one comes with the account, the others are bought. */
+export const isSlotOwned = (slot: CharacterSlot): boolean => slot <= dataStore.read('purchaseData').characterSlots;
+
+export const holdsCharacter = (slot: CharacterSlot): boolean =>
+  characterSlots.includes(slot) && isSlotOwned(slot) && dataStore.playerIdOfSlot(slot) !== 0;
+
+/** When the server last told about each slot. */
+const fetchedAt = new Map<CharacterSlot, number>();
+
+/** Has a slot's records fetched again when it is next opened, or those of all. */
+export const forgetSlotData = (slot?: CharacterSlot): void => {
+  if (slot === undefined) fetchedAt.clear();
+  else fetchedAt.delete(slot);
+};
+
+gameModelsReset.listen(({ accountChanged }) => accountChanged && forgetSlotData());
+
+/** True when the records came. */
+const fetchRecords = async (sort: number, slot: CharacterSlot): Promise<boolean> => {
+  const answer = await serverRequest(fetchSlotData, { sort, slot });
+  if (!answer) return false;
+  const { points, dayStart = 0, charges = [], grandDungeonCharges = 0 } = answer;
+  if (points) {
+    await dataStore.setInSlot(slot, 'masteryData', points);
+  } else {
+    const gdData = { ...dataStore.readForSlot('gdData', slot), charges: grandDungeonCharges };
+    await dataStore.setInSlots([
+      { slot, key: 'dungTimers', value: { dayStart: dayStart * 1000, charges } },
+      { slot, key: 'gdData', value: gdData },
+    ]);
+  }
+  return true;
+};
+
+/** Other characters' portals recharge too, and another device may have played them. */
+const refreshSlotData = (slot: CharacterSlot): void => {
+  const age = Date.now() - (fetchedAt.get(slot) ?? 0);
+  if (age <= FRESH_FOR) return;
+  fetchedAt.set(slot, Date.now());
+  fetchRecords(SlotDataSort.charges, slot);
+  if (age > MASTERY_FRESH_FOR) fetchRecords(SlotDataSort.mastery, slot);
+};
+
+/** Shows who lives in a slot, lets somebody move in, or leads to where slots are sold. */
+export const openCharacterSlot = (slot: CharacterSlot): void => {
+  if (!characterSlots.includes(slot)) return;
+  if (!isSlotOwned(slot)) {
+    offerShopItem(ShopItem.characterSlot, chief('There is room for one more in your House, if you want it!'));
+    return;
+  }
+  if (holdsCharacter(slot)) refreshSlotData(slot);
+  screenEntered(TutorialPlace.none);
+  openPanel('characterSlot', { slot }, { onClose: () => screenEntered(TutorialPlace.house) });
+};

@@ -1,0 +1,130 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import {
+  CharacterStatus,
+  deleteCharacter,
+  fetchCharacters,
+  MergeStatus,
+  mergeCharacter,
+  resetCharacter,
+  switchSlot,
+} from '../../../protocol/messages/accounts.ts';
+import { newAccountValues, newCharacterValues } from '../../../rules/newPlayer.ts';
+import { dialogs } from '../../app/confirmDialog.ts';
+import { npcMessages } from '../../app/npcMessages.ts';
+import { waitOverlay } from '../../app/waitOverlay.ts';
+import { type FakeServer, startFakeGame } from '../../net/fakeServer.ts';
+import { secureStorageWrite } from '../../platform/secureStorage.ts';
+import { dataStore } from '../../store/dataStore.ts';
+import {
+  deleteSlotCharacter,
+  mergeCharacterIntoSlot,
+  resetSlotCharacter,
+  resetWithNewCharacter,
+  switchCharacterSlot,
+} from './slotActions.ts';
+
+const ANA = 1;
+const BEA = 70_000;
+
+let server: FakeServer;
+
+/** Ana plays, and Bea lives in the second slot. */
+beforeEach(async () => {
+  server = await startFakeGame();
+  npcMessages.hide();
+  waitOverlay.hide();
+  const basicData = newCharacterValues.basicData();
+  await dataStore.setInSlots([
+    { slot: 0, key: 'purchaseData', value: { ...newAccountValues.purchaseData(), characterSlots: 2 } },
+    { slot: 0, key: 'basicData', value: { ...basicData, name: 'Ana', level: 30 } },
+    { slot: 1, key: 'basicData', value: { ...basicData, name: 'Bea', level: 29 } },
+    { slot: 1, key: 'playerID', value: { mainId: ANA, ownId: BEA } },
+  ]);
+});
+
+const settle = () => vi.advanceTimersByTimeAsync(0);
+const answerWith = async (yes: boolean) => {
+  await settle();
+  await dialogs.shown!.answer(yes);
+  await settle();
+};
+const greetAsBea = () => {
+  server.greeting = server.greetingFor(0, { slot: 1, player: BEA, mainPlayer: ANA });
+};
+
+it('plays another character once the login says so, also when the answer got lost', async () => {
+  for (const answer of [{ status: 0, slot: 1, player: BEA }, null]) {
+    greetAsBea();
+    server.answer(switchSlot, () => answer && { ...answer });
+    const switched = switchCharacterSlot(1);
+    await settle();
+    if (!answer) server.drop();
+    await switched;
+    expect(dataStore.currentSlot).toBe(1);
+    expect(dataStore.read('basicData').name).toBe('Bea');
+    expect(waitOverlay.visible).toBe(false);
+    await server.logIn({ player: ANA });
+  }
+});
+
+it('stays with a character whom the server keeps, and gives the screen back', async () => {
+  server.answer(switchSlot, { status: CharacterStatus.refused });
+  await switchCharacterSlot(1);
+  server.reachable = false;
+  server.answer(switchSlot, { status: 0, slot: 1, player: BEA });
+  await switchCharacterSlot(1);
+  expect(dataStore.currentSlot).toBe(0);
+  expect(waitOverlay.visible).toBe(false);
+});
+
+it('tells to undress a character of whom only the server knows what it wears', async () => {
+  server.answer(deleteCharacter, { status: CharacterStatus.refused });
+  const deleted = deleteSlotCharacter(1);
+  await settle();
+  expect(dialogs.shown!.question.message).toMatch(/^Free Mastery Resets await this character at level 30\.\n\n/);
+  await answerWith(true);
+  expect(server.received(deleteCharacter.request)).toEqual([{ slot: 1, player: BEA }]);
+  expect(dialogs.shown!.question.title).toBe('Critical Action');
+  await answerWith(false);
+  await deleted;
+  expect(dataStore.playerIdOfSlot(1)).toBe(BEA);
+});
+
+it("doesn't reset the first character while others live there, and says what goes with it", async () => {
+  resetSlotCharacter(0);
+  await settle();
+  expect(dialogs.shown!.question.title).toBe('Reset Account');
+  await answerWith(false);
+
+  await dataStore.clearSlot(1);
+  resetSlotCharacter(0);
+  await settle();
+  expect(dialogs.shown!.question.message).toContain('Shards, purchases, collections and your House will be lost too.');
+  await answerWith(false);
+});
+
+it('resets nothing before a guest has seen the login code', async () => {
+  await secureStorageWrite('anonID', 'G'.repeat(36));
+  await dataStore.set('isAnon', { guest: true });
+  const reset = resetWithNewCharacter({ slot: 0, path: 2, colour: 0xff0073ff, name: 'Cy' });
+  await answerWith(true);
+  expect(dialogs.shown!.question.title).toBe('Guest Logout');
+  await answerWith(false);
+  await reset;
+  expect(server.received(resetCharacter.request)).toEqual([]);
+});
+
+it('forgets everything of a character who has left its slot', async () => {
+  await dataStore.setInSlot(1, 'followedList', [7]);
+  const character = { ...newCharacterValues.basicData(), name: 'Di' };
+  server.answer(fetchCharacters, {
+    slots: [
+      { slot: 0, player: ANA, character },
+      { slot: 1, player: 9, character },
+    ],
+  });
+  server.answer(mergeCharacter, { status: MergeStatus.merged });
+  await mergeCharacterIntoSlot({ slot: 1, name: 'Di', code: 'x', onWrong: () => {} });
+  expect(dataStore.readForSlot('basicData', 1).name).toBe('Di');
+  expect(dataStore.readForSlot('followedList', 1)).toEqual([]);
+});

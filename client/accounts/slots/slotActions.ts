@@ -1,0 +1,268 @@
+import {
+  CharacterStatus,
+  createCharacter,
+  deleteCharacter,
+  MergeStatus,
+  mergeCharacter,
+  resetCharacter,
+  switchSlot,
+} from '../../../protocol/messages/accounts.ts';
+import type { CharacterSlot, Colour } from '../../../rules/numbers.ts';
+import { MenuSound } from '../../../rules/sound/menuSounds.ts';
+import { type BasePath, masteryPathInfos } from '../../../rules/stats/masteryPaths.ts';
+import { type Question, showConfirmDialog } from '../../app/confirmDialog.ts';
+import { showNpcMessage } from '../../app/npcMessages.ts';
+import { closeAllPopups, openPanel } from '../../app/overlays.ts';
+import { BusyFlag, playerAction } from '../../app/playerAction.ts';
+import { playSoundEffect } from '../../app/soundEffects.ts';
+import { chief, messenger, undelivered, villageGuard } from '../../app/speakers.ts';
+import { waitOverlay } from '../../app/waitOverlay.ts';
+import { wipeLocalAccountData } from '../../net/accountData.ts';
+import { closeServerSocket, connectToServer } from '../../net/login.ts';
+import { logout } from '../../net/logout.ts';
+import { logAnalyticsEvent } from '../../platform/analytics.ts';
+import { dataStore } from '../../store/dataStore.ts';
+import { currentLevel } from '../../store/derived.ts';
+import { checkCharacterName } from '../characterName.ts';
+import { pictureOfSlot, refuseDressed, tellToUndress, wearsNothing } from '../criticalActions.ts';
+import { tellHowToReset } from '../dangerZone.ts';
+import { keepLoginCode } from '../leaving.ts';
+import { forgetSlotData, holdsCharacter } from './characterSlots.ts';
+
+declare module '../../app/panels.tsx' {
+  interface PanelValues {
+    /** Who moves into a slot. `inPlace` of the character who lives there, everything begins anew. */
+    slotCharacter: { slot: CharacterSlot; inPlace: boolean };
+  }
+}
+
+interface NewCharacter {
+  slot: CharacterSlot;
+  path: BasePath;
+  colour: Colour;
+  name: string;
+}
+
+const nameTaken = {
+  say: {
+    ...messenger('There is already someone else going by that name, please choose a different one', 2),
+    givesWay: true,
+  },
+};
+/** What the device believed of the slots isn't true. */
+const otherThanKnown = { say: undelivered(), refresh: ['playerID'] } as const;
+
+const pictureOfNew = ({ path, colour }: NewCharacter) => ({
+  icon: `skins/${masteryPathInfos[path]!.skins[0]}.png`,
+  colour,
+});
+
+/** The server has chosen who plays. The login tells the device, which takes everything of that character in. */
+const enterAs = async (slot: CharacterSlot): Promise<void> => {
+  waitOverlay.show(0.75);
+  try {
+    closeServerSocket();
+    const outcome = await connectToServer();
+    if (outcome !== 'loggedIn' || dataStore.currentSlot !== slot) return;
+    closeAllPopups();
+    showNpcMessage(chief(`Oh, hey there ${dataStore.read('basicData').name}!`));
+  } finally {
+    waitOverlay.hide();
+  }
+};
+
+/** Plays another character of the account. */
+export const switchCharacterSlot = playerAction({
+  exchange: switchSlot,
+  request: (slot: CharacterSlot) => ({ slot }),
+  check: (slot) => !holdsCharacter(slot) && {},
+  sound: MenuSound.tap,
+  answers: {
+    [CharacterStatus.done]: { after: (_answer, slot) => enterAs(slot) },
+    [CharacterStatus.refused]: otherThanKnown,
+    [CharacterStatus.slotNotOwned]: otherThanKnown,
+  },
+  otherwise: {},
+  // Only a new login tells who plays now.
+  unanswered: { after: (_answer, slot) => enterAs(slot) },
+});
+
+export const createCharacterInSlot = playerAction({
+  exchange: createCharacter,
+  request: (wanted: NewCharacter) => wanted,
+  ask: (wanted) => ({
+    ...pictureOfNew(wanted),
+    title: 'New Character',
+    message: `Do you want to create a ${masteryPathInfos[wanted.path]!.name} of name '${wanted.name}'?`,
+    button: 'Confirm',
+  }),
+  answers: {
+    [CharacterStatus.done]: {
+      say: chief("Here's your new character!", 4),
+      refresh: ['playerID'],
+      after: closeAllPopups,
+    },
+    [CharacterStatus.slotNotOwned]: { refresh: ['purchaseData', 'playerID'], after: closeAllPopups },
+    [CharacterStatus.wrongSlot]: { ...otherThanKnown, after: closeAllPopups },
+    [CharacterStatus.nameTaken]: nameTaken,
+    [CharacterStatus.refused]: { say: undelivered() },
+  },
+  otherwise: {},
+  unanswered: otherThanKnown,
+});
+
+/** Free Mastery Resets come with levels, and a character that leaves takes them along. */
+const masteryResetHint = (slot: CharacterSlot): string => {
+  const { level } = dataStore.readForSlot('basicData', slot);
+  if (level >= 70) return '';
+  return `Free Mastery Resets await this character at level ${level < 30 ? 30 : 70}.`;
+};
+
+const critical = (slot: CharacterSlot, title: string, text: string): Question => ({
+  ...pictureOfSlot(slot),
+  title,
+  message: `${masteryResetHint(slot)}\n\n${text}\n\nDo you want to proceed?`,
+  button: 'Proceed',
+});
+
+const startAccountAnew = async (): Promise<void> => {
+  logAnalyticsEvent('account_reset', { level: currentLevel() });
+  await wipeLocalAccountData();
+  await logout({ eraseCredentials: true, goToLogin: true, sayGoodbye: false, resetCharacterData: true });
+};
+
+const moveInAnew = async (slot: CharacterSlot): Promise<void> => {
+  forgetSlotData(slot);
+  closeAllPopups();
+  await switchCharacterSlot(slot);
+};
+
+const sendReset = playerAction({
+  exchange: resetCharacter,
+  request: (wanted: NewCharacter) => wanted,
+  answers: {
+    [CharacterStatus.done]: {
+      say: (_answer, { slot }) =>
+        chief(
+          slot === 0
+            ? "All right then! Next time you'll come back it will be as if we never met!"
+            : "All went well - here's your new character!",
+          4,
+        ),
+      after: (_answer, { slot }) => (slot === 0 ? startAccountAnew() : moveInAnew(slot)),
+    },
+    // The device only knows what its own character wears.
+    [CharacterStatus.refused]: {
+      after: (_answer, { slot }) => (slot === 0 ? showNpcMessage(undelivered()) : tellToUndress(slot)),
+    },
+    [CharacterStatus.slotNotOwned]: {
+      say: undelivered(),
+      refresh: ['purchaseData', 'playerID'],
+      after: closeAllPopups,
+    },
+    [CharacterStatus.wrongSlot]: { ...otherThanKnown, after: closeAllPopups },
+    [CharacterStatus.nameTaken]: nameTaken,
+  },
+  otherwise: {},
+  unanswered: otherThanKnown,
+});
+
+/** A character gives way to the one that was chosen in its place. */
+export const resetWithNewCharacter = async (wanted: NewCharacter): Promise<void> => {
+  const sure = await showConfirmDialog({
+    ...pictureOfNew(wanted),
+    title: 'Reset Character',
+    message: "Are you sure you want to reset this character to level 1?\n\nThis can't be undone.",
+    button: 'Reset',
+  });
+  // The first character takes the whole account along, and the player out of the village.
+  if (sure && (wanted.slot > 0 || (await keepLoginCode()))) await sendReset(wanted);
+};
+
+const resetting = new BusyFlag();
+
+export const resetSlotCharacter = (slot: CharacterSlot): Promise<unknown> =>
+  resetting.during(async () => {
+    if (!holdsCharacter(slot)) return;
+    playSoundEffect(MenuSound.tap);
+    const isMain = slot === 0;
+    if (isMain && dataStore.playerIdsOfSlots().some((player, other) => other > 0 && player > 0))
+      return tellHowToReset();
+    if (!wearsNothing(slot)) return tellToUndress(slot);
+    const text = 'Resetting this character will allow you to start your adventure anew from level 1.';
+    const loss = '\n\nThis is your main character: Shards, purchases, collections and your House will be lost too.';
+    if (await showConfirmDialog(critical(slot, 'Reset Character', isMain ? text + loss : text))) {
+      openPanel('slotCharacter', { slot, inPlace: true });
+    }
+  });
+
+export const deleteSlotCharacter = playerAction({
+  exchange: deleteCharacter,
+  request: (slot: CharacterSlot) => ({ slot, player: dataStore.playerIdOfSlot(slot) }),
+  check: (slot) => (slot < 1 || !holdsCharacter(slot) ? {} : refuseDressed(slot)),
+  sound: MenuSound.tap,
+  ask: (slot) =>
+    critical(slot, 'Delete Character', 'Deleting this character will allow you to create a new one later on.'),
+  answers: {
+    [CharacterStatus.done]: {
+      say: chief('Adventurers! They come and go all the time...', 4),
+      after: async (_answer, slot) => {
+        forgetSlotData(slot);
+        closeAllPopups();
+        await switchCharacterSlot(0);
+      },
+      refresh: ['playerID'],
+    },
+    [CharacterStatus.refused]: { refresh: ['playerID'], after: (_answer, slot) => tellToUndress(slot) },
+    [CharacterStatus.slotNotOwned]: otherThanKnown,
+  },
+  otherwise: {},
+  unanswered: otherThanKnown,
+});
+
+const broughtAlong = [
+  'playerID',
+  'purchaseData',
+  'heroes',
+  'skins',
+  'titles',
+  'flaresHP',
+  'flaresProfile',
+  'flaresRanking',
+  'houseObj',
+  'houseLayout',
+] as const;
+
+interface Merge {
+  slot: CharacterSlot;
+  name: string;
+  code: string;
+  /** The server doesn't know it. */
+  onWrong: (field: 'name' | 'code') => void;
+}
+
+/** Takes the character of another account in, with what that account had bought and collected. */
+export const mergeCharacterIntoSlot = playerAction({
+  exchange: mergeCharacter,
+  request: ({ slot, name, code }: Merge) => ({ slot, name, code }),
+  check: ({ name, code }) => {
+    if (!checkCharacterName(name, { ownName: false })) return {};
+    return code === '' && { say: villageGuard("You'll also need the Merge Code for that account!") };
+  },
+  answers: {
+    [MergeStatus.merged]: { sound: MenuSound.tap, refresh: broughtAlong },
+    [MergeStatus.wrongCode]: {
+      say: villageGuard('The Merge Code you specified is not valid.'),
+      after: (_answer, { onWrong }) => onWrong('code'),
+    },
+    [MergeStatus.levelTooHigh]: {
+      say: villageGuard("Your main character's level can't be lower of that of character you are trying to merge."),
+    },
+    [MergeStatus.unknownName]: {
+      say: villageGuard("I couldn't find anyone by that name!"),
+      after: (_answer, { onWrong }) => onWrong('name'),
+    },
+  },
+  otherwise: { say: undelivered(4), refresh: broughtAlong },
+  unanswered: { refresh: broughtAlong },
+});
