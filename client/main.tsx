@@ -6,7 +6,7 @@ import { providePanels } from './app/panels.tsx';
 import { Root } from './app/Root.tsx';
 import { startGame } from './app/startUp.ts';
 import { areas } from './areas.ts';
-import { backActions, pages } from './pages.tsx';
+import { backActions, Guide, pages } from './pages.tsx';
 import { panels } from './panels.ts';
 import { withQuietLoops } from './platform/quietLoops.ts';
 import { provideAreas } from './village/areaScreens.ts';
@@ -18,4 +18,4 @@ startGame(watchers, backActions);
 
 const report = (error: unknown, { componentStack }: ErrorInfo) => reportError(error, componentStack);
 const options = { onCaughtError: report, onUncaughtError: report };
-createRoot(withQuietLoops(document.getElementById('game')!), options).render(<Root pages={pages} />);
+createRoot(withQuietLoops(document.getElementById('game')!), options).render(<Root pages={pages} Guide={Guide} />);

@@ -1,10 +1,12 @@
 import { when } from 'mobx';
+import { observer } from 'mobx-react-lite';
 import type { ComponentType } from 'react';
 import { LoginPage } from './accounts/LoginPage.tsx';
 import type { BackActions } from './app/backButton.ts';
 import { lazyView } from './app/lazyView.tsx';
 import { navigationState, type Route } from './app/navigation.ts';
 import { waitOverlay } from './app/waitOverlay.ts';
+import { isServerConnected } from './net/login.ts';
 
 const fight = lazyView(async () => (await import('./fight/solo/DungeonRunScreen.tsx')).DungeonRunScreen);
 const partyFight = lazyView(async () => (await import('./fight/party/PartyFightScreen.tsx')).PartyFightScreen);
@@ -22,6 +24,11 @@ export const pages: Record<Route, ComponentType> = {
   multi: partyFight,
   minigame: lazyView(async () => (await import('./app/standIns/MinigameStandIn.tsx')).MinigameStandIn),
 };
+
+const VillagersGuide = lazyView(async () => (await import('./tutorials/Guide.tsx')).Guide);
+
+/** Newcomers have to come in first. */
+export const Guide = observer(() => isServerConnected() && <VillagersGuide />);
 
 /** The first fight begins without a pause: its page comes while the player looks round the village. */
 export const prepareFight = () =>

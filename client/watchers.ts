@@ -14,5 +14,18 @@ const meetOthers = async () => {
   (await import('./fight/party/fightNews.ts')).followPartyFights();
 };
 
+/** Villagers explain what players see once they play. */
+const explain = async () => {
+  await when(isServerConnected);
+  (await import('./tutorials/tutorialFlow.ts')).followPlayerAround();
+};
+
 /** What the rooms of the game listen to from the start, whichever page is shown. */
-export const watchers: readonly (() => unknown)[] = [watchTheGate, watchPortals, prepareFight, leadToShop, meetOthers];
+export const watchers: readonly (() => unknown)[] = [
+  watchTheGate,
+  watchPortals,
+  prepareFight,
+  leadToShop,
+  meetOthers,
+  explain,
+];

@@ -44,7 +44,7 @@ it('knows a guest again: on this device by itself, on another one by the login c
   await phone.reload();
   await untilOn(phone, 'mainMenu');
 
-  await tap(phone, 'Settings');
+  await tap(phone, 'Guide');
   await tap(phone, 'Logout');
   const notice = phone.getByRole('dialog', { name: 'Guest Logout' });
   const code = await notice.getByRole('button', { name: /^\w{36,45}$/ }).textContent();

@@ -57,10 +57,15 @@ const launch = (): Promise<Browser> => {
   return chromium.launch({ executablePath, args: ['--mute-audio'] });
 };
 
-export const startGame = async (): Promise<TestGame> => {
+/** Villagers leave everybody alone unless a run is about them. */
+export const startGame = async ({ tutorials = false } = {}): Promise<TestGame> => {
   const data = await mkdtemp(join(tmpdir(), 'emberholt-'));
   const site = process.env.EMBERHOLT_SITE;
-  const start = (port = 0) => startServer({ port, data, site, seed: 1, signInByName: true, testControls: true });
+  const start = async (port = 0) => {
+    const server = await startServer({ port, data, site, seed: 1, signInByName: true, testControls: true });
+    control(server.game, { tutorials });
+    return server;
+  };
   const errors: Error[] = [];
   let server = await start();
   const { url } = server;

@@ -54,6 +54,8 @@ export class Game {
   /** The oldest build of the client that may play. */
   minBuild = 525;
   maintenance = false;
+  /** Villagers explain the game to those who come from now on, until they turn that off. */
+  explainsItself = true;
 
   constructor(
     readonly store: Store,

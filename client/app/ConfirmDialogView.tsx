@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useId, useState } from 'react';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { GameButton } from '../views/GameButton.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
@@ -6,6 +6,7 @@ import { OutlinedText } from '../views/OutlinedText.tsx';
 import styles from './ConfirmDialogView.module.css';
 import type { ConfirmDialog } from './confirmDialog.ts';
 import { playSoundEffect } from './soundEffects.ts';
+import { useDialog } from './useDialog.ts';
 
 const ICON_SIZE = 'min(35cqh, 50cqw)';
 const TICKS_FROM = 6_000;
@@ -37,10 +38,19 @@ const Countdown = ({ shownAt, deadline }: { shownAt: number; deadline: number })
 
 /** A question or a notice over the whole screen. The button means yes, a tap anywhere else no. */
 export const ConfirmDialogView = ({ dialog }: { dialog: ConfirmDialog }) => {
+  const textId = useId();
   const { shownAt, deadline, question, answer } = dialog;
   const { title, message, button, icon, greyscale, mirrored, colour, header, body } = question;
   return (
-    <div className={styles.dialog} role="dialog" aria-modal="true" aria-label={title || message}>
+    <div
+      ref={useDialog<HTMLDivElement>(() => answer(false))}
+      tabIndex={-1}
+      className={styles.dialog}
+      role="dialog"
+      aria-modal="true"
+      aria-label={title || message}
+      aria-describedby={textId}
+    >
       <button type="button" aria-label="Close" onClick={() => answer(false)} />
       <div className={`${styles.content} ${button ? styles.withButton : ''}`}>
         {header ??
@@ -54,7 +64,7 @@ export const ConfirmDialogView = ({ dialog }: { dialog: ConfirmDialog }) => {
               recolour={colour}
             />
           ))}
-        <div className={styles.text}>
+        <div id={textId} className={styles.text}>
           {body ?? (
             <>
               {title && <h2 className={styles.title}>{title}</h2>}

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { type Speaker, speakerNames } from '../../rules/speakers.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
@@ -5,7 +6,7 @@ import styles from './NpcMessageBox.module.css';
 
 interface Props {
   speaker: Speaker;
-  text: string;
+  text: ReactNode;
   /** Shown in place of the speaker's own name and face. */
   name?: string;
   portrait?: string;

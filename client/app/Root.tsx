@@ -6,6 +6,7 @@ import { motion } from '../views/motion.ts';
 import { WaitingView } from '../views/WaitingView.tsx';
 import { ConfirmDialogView } from './ConfirmDialogView.tsx';
 import { dialogs } from './confirmDialog.ts';
+import { covering } from './covering.ts';
 import { ErrorBoundary } from './ErrorBoundary.tsx';
 import { NpcMessageBox } from './NpcMessageBox.tsx';
 import { navigationState, type Route, routes } from './navigation.ts';
@@ -42,14 +43,22 @@ const OverlayLayers = observer(() =>
   )),
 );
 
+/** Screen readers say what comes up here. */
 const NpcMessageLayer = observer(() => (
-  <FadingLayer value={npcMessages.shown} className={styles.letsTapsThrough}>
-    {({ top, ...message }) => (
-      <button type="button" className={styles.npcMessage} style={{ top: `${top * 100}cqh` }} onClick={npcMessages.hide}>
-        <NpcMessageBox {...message} />
-      </button>
-    )}
-  </FadingLayer>
+  <div role="status" className={styles.covered}>
+    <FadingLayer value={npcMessages.shown} className={styles.letsTapsThrough}>
+      {({ top, ...message }) => (
+        <button
+          type="button"
+          className={styles.npcMessage}
+          style={{ top: `${top * 100}cqh` }}
+          onClick={npcMessages.hide}
+        >
+          <NpcMessageBox {...message} />
+        </button>
+      )}
+    </FadingLayer>
+  </div>
 ));
 
 const DialogLayer = observer(() => (
@@ -72,7 +81,7 @@ const WaitLayer = observer(() => (
 
 /** What a dialog or a panel covers can't be reached with keys or a screen reader either. */
 const Covered = observer(({ by, children }: { by: () => boolean; children: ReactNode }) => (
-  <div className={styles.covered} inert={by()}>
+  <div className={styles.covered} data-covered inert={by()}>
     {children}
   </div>
 ));
@@ -90,10 +99,12 @@ interface Props {
 export const Root = observer(({ pages, Guide }: Props) => (
   <main className={styles.screen} data-motion={motion()} data-route={navigationState.route}>
     <Covered by={hasDialog}>
-      <Covered by={hasPanel}>
-        <PageLayer pages={pages} />
+      <Covered by={() => covering.get()}>
+        <Covered by={hasPanel}>
+          <PageLayer pages={pages} />
+        </Covered>
+        <OverlayLayers />
       </Covered>
-      <OverlayLayers />
       {Guide && <Guide />}
       <NpcMessageLayer />
     </Covered>

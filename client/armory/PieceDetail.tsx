@@ -52,7 +52,7 @@ export const PieceDetail = observer(({ item }: { item: number }) => {
   return (
     <div className={styles.layer}>
       <button type="button" aria-label="Close" className={styles.ground} onClick={closeArmoryDetail} />
-      <article className={styles.box} aria-label={name}>
+      <article className={styles.box} data-spot="piece" aria-label={name}>
         <h2 className={styles.name} style={{ borderColor: elementColours[element] }}>
           <FittingLine>
             <OutlinedText

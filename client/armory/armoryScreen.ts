@@ -113,8 +113,13 @@ export const selectArmoryItem = (item: number): void => {
     showNpcMessage(smith(hints[equipmentAt(item).source] ?? "I don't have any information on this item currently"));
     return;
   }
-  armoryScreen.select(item);
+  openArmoryDetail(item);
   playSoundEffect(MenuSound.tap);
+};
+
+/** The smith may show pieces that the player doesn't know yet. */
+export const openArmoryDetail = (item: number): void => {
+  armoryScreen.select(item);
   screenEntered(TutorialPlace.armory, DETAILS);
 };
 

@@ -75,7 +75,7 @@ export const CharacterMenu = () => (
       <Name />
       <CharacterStatsPanel />
     </div>
-    <div className={styles.slots}>
+    <div className={styles.slots} data-spot="equipment">
       <div>
         <ElementalBonus />
         <EquipmentSlot slotKind={weapon} />

@@ -135,7 +135,7 @@ const LevelRing = observer(() => {
 
 /** Look, level and stats of the character in the equipment set that the menu shows. */
 export const CharacterStatsPanel = () => (
-  <div className={styles.panel}>
+  <div className={styles.panel} data-spot="stats">
     <Wings />
     <CharacterPortrait />
     <LevelRing />

@@ -22,7 +22,7 @@ const tabs = dungeons.map(({ number, element }) => ({
 const Header = observer(() => {
   const { name, element } = dungeonTable[dungeonMenuModel.currentDungeon]!;
   return (
-    <header className={styles.header}>
+    <header className={styles.header} data-spot="destination">
       <SlidingTabBar
         label="Dungeon"
         tabs={tabs}

@@ -64,7 +64,7 @@ export const FloorTile = observer(({ dungeon, floor }: Props) => {
   const isOpen = isFloorOpen(floor, currentLevel());
   const { element } = dungeonTable[dungeon]!.floors[floor]!;
   return (
-    <div className={styles.place}>
+    <div className={styles.place} data-spot={floor === 0 ? 'first floor' : undefined}>
       <button
         type="button"
         aria-pressed={floor === dungeonMenuModel.selectedFloor}

@@ -36,7 +36,7 @@ const Creatures = observer(() => {
   const monsters = grandDungeonState.inParty ? partyNewMonsters : soloNewMonsters;
   const known = dataStore.read('bestiaryData');
   return (
-    <div className={styles.creatures}>
+    <div className={styles.creatures} data-spot="wanted">
       {monsters.map((monster) => {
         const met = (known[monster]?.seen ?? 0) > 0;
         return (
@@ -168,7 +168,7 @@ export const GrandDungeon = observer(() => {
     return <p className={styles.closed}>Reach level {GRAND_DUNGEON_LEVEL} to unlock the Grand Dungeon.</p>;
   return (
     <div className={styles.screen}>
-      <header className={styles.header}>
+      <header className={styles.header} data-spot="grand dungeon">
         <h1>
           <OutlinedText outline={2} gradient="linear-gradient(to right, #4faaff, #ff4d4d, #32fa39, #fff345)">
             Grand Dungeon

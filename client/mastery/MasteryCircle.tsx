@@ -45,6 +45,7 @@ const NodeButton = memo(({ node, x, y, look, missing, selected }: NodeButtonProp
       aria-pressed={selected}
       className={styles.node}
       data-look={look}
+      data-spot={node.after === 0 && node.tree < 3 ? 'base paths' : undefined}
       style={{ left: x, top: y, '--path': colourOf(node.tree) }}
       onClick={() => masteryChamberState.select({ node })}
     >

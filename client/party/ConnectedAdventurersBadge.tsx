@@ -16,6 +16,7 @@ export const ConnectedAdventurersBadge = observer(({ place }: { place: number })
       type="button"
       aria-label={`${count} connected adventurers`}
       className={styles.badge}
+      data-spot="adventurers"
       data-empty={count === 0}
       onClick={() => showConnectedPlayers(place)}
     >

@@ -66,6 +66,7 @@ const Card = ({ label, glow, caption, selected, taken, own, onClick, children }:
     aria-label={label}
     className={styles.card}
     data-own={own}
+    data-spot={own ? 'own place' : undefined}
     data-selected={selected}
     data-taken={taken}
     onClick={onClick}
@@ -177,7 +178,7 @@ const MemberCard = observer(({ slot, mode }: { slot: 1 | 2; mode: FightMode }) =
 export const PartyPanel = ({ mode }: { mode: FightMode }) => (
   <div className={styles.panel}>
     <FellowsBoard inArena={mode === FightMode.arena} />
-    <div className={styles.bar} data-arena={mode === FightMode.arena}>
+    <div className={styles.bar} data-spot="party" data-arena={mode === FightMode.arena}>
       <MemberCard slot={1} mode={mode} />
       <OwnCard mode={mode} />
       <MemberCard slot={2} mode={mode} />

@@ -1,5 +1,6 @@
 import { type Key, type ReactNode, useState } from 'react';
 import { closePanel } from '../app/sidePanel.ts';
+import { useDialog } from '../app/useDialog.ts';
 import { CornerToggleButton } from './CornerToggleButton.tsx';
 import { DownGlyph, UpGlyph } from './glyphs.ts';
 import { LoadingSquares } from './LoadingSquares.tsx';
@@ -19,7 +20,7 @@ interface FrameProps {
 
 /** The page of a picker: header, contents, corners and the cross that closes it. */
 export const PickerFrame = ({ header, corners, onClose = closePanel, children }: FrameProps) => (
-  <div className={styles.page}>
+  <div ref={useDialog<HTMLDivElement>(onClose)} tabIndex={-1} className={styles.page}>
     {header && <header className={styles.header}>{header}</header>}
     <div className={styles.contents}>{children}</div>
     {corners}

@@ -1,11 +1,10 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
+import { useGrown } from './grown.ts';
 import { PanelCloseButton } from './PanelCloseButton.tsx';
 import { PulsingRing } from './PulsingIconButton.tsx';
 import styles from './SlideInMenuButton.module.css';
-
-const GROWING = 250;
 
 interface Props {
   label: string;
@@ -36,13 +35,7 @@ export const SlideInMenuButton = ({
   width = '100cqw',
   height = '100cqh',
 }: Props) => {
-  const [grown, setGrown] = useState(open);
-  if (grown && !open) setGrown(false);
-  useEffect(() => {
-    if (!open) return;
-    const timer = setTimeout(setGrown, GROWING, true);
-    return () => clearTimeout(timer);
-  }, [open]);
+  const grown = useGrown(open);
 
   const panel = useRef<HTMLDivElement>(null);
   const toggled = useRef(false);

@@ -31,7 +31,7 @@ export const AreaBar = observer(() => {
           <AreaBadge area={MapAreas.character} />
         </span>
       </button>
-      <div className={styles.tabs}>
+      <div className={styles.tabs} data-spot="areas">
         {place !== undefined && (
           <div className={styles.light} style={{ left: `${(100 * (place + 0.5)) / tabs.length}%` }} />
         )}

@@ -24,6 +24,7 @@ export const AreaTabButton = observer(({ tab }: { tab: 'left' | 'home' | 'right'
     <button
       type="button"
       aria-label={areaLabel(area)}
+      data-spot={`${tab} tab`}
       aria-pressed={tab === villageMapState.tab}
       className={styles.tab}
       onClick={() => whenOpen(area, () => selectAreaTab(tab))}

@@ -4,7 +4,7 @@ import type { MapArea } from '../../rules/numbers.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { AreaBadge } from './AreaBadge.tsx';
-import { areaLabel, isAreaOpen, whenOpen } from './areaLevels.ts';
+import { areaLabel, areaName, isAreaOpen, whenOpen } from './areaLevels.ts';
 import styles from './MapAreaButton.module.css';
 import { tileCorner } from './mapGeometry.ts';
 import { goToArea } from './villageMap.ts';
@@ -17,6 +17,7 @@ export const MapAreaButton = observer(({ area, place }: { area: MapArea; place: 
     <button
       type="button"
       aria-label={areaLabel(area)}
+      data-spot={areaName(area)}
       className={styles.tile}
       style={{ left: `${100 * left}cqw`, top: `${100 * top}cqw` }}
       onClick={() => whenOpen(area, () => goToArea(area))}

@@ -3,7 +3,6 @@ import { useEffect, useMemo, useRef } from 'react';
 import { mapAreaTable } from '../../rules/mapAreas.ts';
 import { sidePanel } from '../app/sidePanel.ts';
 import { pictureUrl } from '../pictures/pictures.ts';
-import { SettingsButton } from '../settings/SettingsButton.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { AreaBar } from './AreaBar.tsx';
 import { AreaPictures } from './AreaPictures.tsx';
@@ -80,9 +79,6 @@ export const VillageMapPanel = observer(() => {
     >
       <WorldMap open={open} />
       <AreaBar />
-      <div className={styles.settings} inert={!open} aria-hidden={!open}>
-        <SettingsButton />
-      </div>
     </div>
   );
 });

@@ -14,7 +14,11 @@ export const VillagePage = observer(() => {
   useEffect(arriveInVillage, []);
   return (
     <div className={styles.village}>
-      <div className={styles.areas} inert={Boolean(sidePanel.open)}>
+      <div
+        className={styles.areas}
+        inert={villageMapState.worldMapOpen || Boolean(sidePanel.open)}
+        data-gone={Boolean(sidePanel.open)}
+      >
         <AreaScreens />
       </div>
       <VillageMapPanel />

@@ -1,5 +1,6 @@
 import type { RequestOf } from '../../protocol/exchange.ts';
 import { SignUpStatus, type signUp } from '../../protocol/messages/login.ts';
+import { optionOrder } from '../../rules/newPlayer.ts';
 import { dayOf } from '../calendar.ts';
 import type { Game } from '../game.ts';
 import { isNameTaken } from '../players/players.ts';
@@ -23,6 +24,7 @@ export const openAccount = (game: Game, newcomer: Newcomer, wanted: RequestOf<ty
   if (signIn && game.accountOfSignIn(signIn)) return { status: SignUpStatus.refused };
 
   const account = newAccount(dayOf(game.clock.now()));
+  account.optionData[optionOrder.indexOf('disableTutorials')] = !game.explainsItself;
   const guestCode = signIn ? '' : newCode(GUEST_CODE_LENGTH);
   if (signIn) account.signIns.push(signIn);
   else account.guestCodeHash = hashOf(guestCode);

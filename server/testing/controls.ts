@@ -32,6 +32,8 @@ export interface TestControls {
   lose?: { frame: number[]; cut?: boolean };
   maintenance?: boolean;
   leastBuild?: number;
+  /** Whether newcomers have tutorials turned on, as usual. */
+  tutorials?: boolean;
   block?: Concerned & { blocked: boolean };
   give?: Concerned & {
     level?: number;
@@ -134,6 +136,9 @@ const controls: { [C in keyof Required<TestControls>]: (game: Game, wanted: Requ
   },
   leastBuild: (game, build) => {
     game.minBuild = build;
+  },
+  tutorials: (game, on) => {
+    game.explainsItself = on;
   },
   block: (game, { blocked, ...whom }) => {
     for (const account of concerned(game, whom)) {

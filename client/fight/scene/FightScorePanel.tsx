@@ -18,6 +18,7 @@ export const FightScorePanel = ({ score, before = score, newRecord }: Props) => 
   <button
     type="button"
     className={styles.panel}
+    data-spot="fight score"
     onClick={() => {
       if (score > 0) showNpcMessage(portalKeeper(EXPLANATION, 2));
     }}

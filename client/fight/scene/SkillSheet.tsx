@@ -83,7 +83,7 @@ export const SkillSheet = observer(({ entry, user, counterMode, onUse, onClose }
         aria-pressed={counterMode === undefined ? undefined : counter === counterMode}
         onClick={() => onUse(counter)}
       >
-        <span className={styles.picture} style={{ '--outline': outline }}>
+        <span className={styles.picture} data-spot="ways to use a skill" style={{ '--outline': outline }}>
           <GameIcon source={`icons/${icon}.png`} width="17.5cqh" height="17.5cqh" greyscale={counter && !strikes} />
         </span>
         <FlowingText colours={label}>{name}</FlowingText>
@@ -108,7 +108,7 @@ export const SkillSheet = observer(({ entry, user, counterMode, onUse, onClose }
           <Description text={record.description.replaceAll('adaptive', user.damageKind === 0 ? 'physical' : 'magic')} />
         </p>
       </div>
-      <div className={styles.actions}>
+      <div className={styles.actions} data-spot="ways to use a skill">
         {action('Counter', 39, strikes && !record.plainCounter ? colours[0] : '#d5e8e7', labels.counter)}
         <button type="button" className={styles.close} aria-label="Back" onClick={onClose}>
           <GameIcon source={skillPicture(skill, user)} width="12.5cqh" height="12.5cqh" />

@@ -30,6 +30,7 @@ const Duellist = observer(({ hero = false }: { hero?: boolean }) => {
     <button
       type="button"
       className={hero ? styles.hero : styles.monster}
+      data-spot={hero ? undefined : 'monster'}
       aria-label={shown.fighter.looks.name}
       onClick={() => showBlightInfo(shown.blight)}
     >
@@ -56,11 +57,11 @@ export const DungeonRunScreen = observer(() => {
           <div className={styles.log}>
             <FightLogPanel playback={fightPlayback} />
           </div>
-          <div className={styles.plates}>
+          <div className={styles.plates} data-spot="life energy">
             <FighterPlate hero />
             <FighterPlate />
           </div>
-          <div className={styles.panel}>
+          <div className={styles.panel} data-spot="skills">
             <RunSkills />
             <div className={styles.statuses} inert={!statusPanelOpen}>
               <DuelStatuses

@@ -46,8 +46,8 @@ const grey = 'linear-gradient(to right, var(--grey), var(--pale-grey))';
 const HelpRequest = observer(() => {
   const stones = stonesHeld();
   return (
-    <div className={styles.help}>
-      <span className={styles.stones} data-enough={stones > 0}>
+    <div className={styles.help} data-spot="help">
+      <span className={styles.stones} data-spot="stones" data-enough={stones > 0}>
         <GameIcon source={`resources/${SUMMONER_STONE}.png`} width="3.25cqh" height="3.25cqh" />
         {stones}/1
       </span>

@@ -63,7 +63,7 @@ const Rewards = observer(() => {
     <>
       {!isKeeper(monsterId) && <FightScorePanel {...score} />}
       <h2 className={styles.title}>Room Rewards:</h2>
-      <div className={styles.rewards}>
+      <div className={styles.rewards} data-spot="rewards">
         <RewardAmountsRow rewards={rewards} isShown={() => soloFightController.roomOutcome === 'won'} />
         <RoomLootList equipment={rewards.equipment} divider={hasMoney} />
         <RoomLootList resources={rewards.resources} divider />
@@ -126,7 +126,7 @@ export const RoomEndView = observer(() => {
         <section className={styles.view} aria-label={step === 'defeat' ? 'Defeat' : 'Victory'}>
           <Banner step={step} />
           <div className={styles.content}>{contents[step]}</div>
-          <div className={styles.way}>
+          <div className={styles.way} data-spot="way on">
             <GameButton
               // A new button for each step: a double tap doesn't run through two of them.
               key={step}

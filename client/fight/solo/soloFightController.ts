@@ -9,6 +9,7 @@ import { screenEntered } from '../../app/places.ts';
 import { BusyFlag } from '../../app/playerAction.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { catalogues } from '../../catalogue/tables.ts';
+import { announcement } from '../../net/announcement.ts';
 import { Turns } from '../../platform/turns.ts';
 import { noRewards } from '../../player/fightRewards.ts';
 import { fetchRankings } from '../../rankings/rankings.ts';
@@ -29,11 +30,14 @@ type RoomOutcome = 'won' | 'lost';
 export type RoomEndStep = 'rewards' | 'ranking' | 'defeat';
 
 /** As the tutorials count the screens of a fight. */
-const FightScreen = { skills: 0, skillChosen: 1, roomEnd: 2, turn: 4, ranking: 4 } as const;
+const FightScreen = { skills: 0, skillChosen: 1, roomWon: 2, turn: 4, roomLost: 4, ranking: 4 } as const;
 
 export const SUMMONER_STONE = 129;
 /** Younger adventurers can't ask for help, and meet the Dungeon Keeper at once. */
 const HELP_LEVEL = 6;
+
+/** A Dungeon Keeper stands before somebody who never heard of them. */
+export const keeperMet = announcement();
 
 /**
  * The solo run on the screen. Views read it and call it. What has to survive a restart is in `dungFightData` and its
@@ -143,7 +147,7 @@ export class SoloFightController {
     this.rankingsShown = false;
     this.roomOutcome = outcome;
     if (outcome === 'lost' || this.floorDone) this.refreshRanking();
-    screenEntered(TutorialPlace.soloFight, FightScreen.roomEnd);
+    screenEntered(TutorialPlace.soloFight, outcome === 'won' ? FightScreen.roomWon : FightScreen.roomLost);
   }
 
   private refreshRanking(): void {
@@ -198,6 +202,7 @@ export class SoloFightController {
       if (stones === 0) storeRefresh('resourceData', { show: false });
       screenEntered(TutorialPlace.keeper);
     } else {
+      if (!this.helpViewOpen) keeperMet.announce();
       this.helpViewOpen = false;
       this.endFightOrLeave();
       playRunMusic(this);

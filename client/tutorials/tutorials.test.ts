@@ -1,0 +1,133 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { advanceTutorial } from '../../protocol/messages/village.ts';
+import { TutorialPlace } from '../../rules/enumerations.ts';
+import { dialogs, showConfirmDialog } from '../app/confirmDialog.ts';
+import { navigateTo } from '../app/navigation.ts';
+import { npcMessages } from '../app/npcMessages.ts';
+import { screenEntered } from '../app/places.ts';
+import { waitOverlay } from '../app/waitOverlay.ts';
+import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { guideState } from './guideState.ts';
+import { advanceGuide, confirmSkipGuide, followPlayerAround, openGuide } from './tutorialFlow.ts';
+import { tutorialsForPlace, tutorialTable } from './tutorialTable.ts';
+
+const { worldMap, mastery, soloFight, dungeon, none } = TutorialPlace;
+const SETTLED = 1_000;
+
+let server: FakeServer;
+beforeAll(followPlayerAround);
+beforeEach(async () => {
+  server = await startFakeGame();
+  server.answer(advanceTutorial, { status: 0 });
+  navigateTo('mainMenu');
+  waitOverlay.hide();
+  await character({ level: 1 });
+});
+
+const character = async ({ level, progress = {} }: { level: number; progress?: Record<number, number> }) => {
+  await dataStore.update('basicData', (data) => ({ ...data, name: 'Ana', level }));
+  await dataStore.set(
+    'tutorialData',
+    Array.from({ length: 18 }, (_, place) => progress[place + 1] ?? 0),
+  );
+  await dataStore.set('essentialTutorialShown', []);
+  guideState.leave();
+};
+
+const goTo = async (place: TutorialPlace, screen = 0): Promise<void> => {
+  screenEntered(place, screen);
+  await vi.advanceTimersByTimeAsync(SETTLED);
+};
+
+const listenToTheEnd = async (): Promise<void> => {
+  while (guideState.running) await advanceGuide();
+  await vi.advanceTimersByTimeAsync(SETTLED);
+};
+
+const booked = () => server.received(advanceTutorial.request).map(({ place }) => place);
+
+it('has each number once, and one tutorial after the other at each place', () => {
+  const numbers = tutorialTable.map(({ number }) => number).sort((one, other) => one - other);
+  expect(numbers).toEqual(Array.from({ length: 35 }, (_, place) => place + 1));
+  const titles = tutorialsForPlace({ place: worldMap, screen: 0 }, 30).map(({ number }) => number);
+  expect(titles).toEqual([1, 5, 14, 15, 17, 25]);
+  expect(tutorialsForPlace({ place: soloFight, screen: 0 }, 15).map(({ number }) => number)).toEqual([2, 10, 18, 31]);
+});
+
+it('welcomes newcomers once, and then waits at its button', async () => {
+  await goTo(worldMap);
+  expect(guideState.running?.title).toBe('Welcome, adventurer!');
+  await listenToTheEnd();
+  expect(booked()).toEqual([worldMap]);
+  await goTo(worldMap);
+  expect(guideState.running).toBeUndefined();
+
+  await character({ level: 2, progress: { [worldMap]: 2 } });
+  await goTo(mastery);
+  expect(guideState.running).toBeUndefined();
+  expect(guideState.offered?.title).toBe('Find your Path');
+  openGuide();
+  await listenToTheEnd();
+  expect(guideState.offered).toBeUndefined();
+  openGuide();
+  expect(guideState.replayable.map(({ title }) => title)).toEqual(['Find your Path']);
+});
+
+it('waits for a question to be answered, and forgets it when the player has gone on', async () => {
+  showConfirmDialog({ message: 'Well?' });
+  await goTo(worldMap);
+  expect(guideState.running).toBeUndefined();
+  dialogs.shown!.answer(false);
+  await vi.advanceTimersByTimeAsync(SETTLED);
+  expect(guideState.running?.title).toBe('Welcome, adventurer!');
+
+  guideState.leave();
+  showConfirmDialog({ message: 'And now?' });
+  await goTo(worldMap);
+  await goTo(none);
+  dialogs.shown!.answer(false);
+  await vi.advanceTimersByTimeAsync(SETTLED);
+  expect(guideState.running).toBeUndefined();
+});
+
+it('makes up for what the server missed, and passes by what is over', async () => {
+  server.answer(advanceTutorial, () => null);
+  await goTo(worldMap);
+  advanceGuide();
+  confirmSkipGuide();
+  await vi.advanceTimersByTimeAsync(SETTLED);
+  dialogs.shown!.answer(true);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(dataStore.read('tutorialData')[worldMap - 1]).toBe(0);
+  server.answer(advanceTutorial, { status: 0 });
+  await goTo(worldMap);
+  expect(dataStore.read('tutorialData')[worldMap - 1]).toBe(1);
+
+  await character({ level: 31, progress: { [worldMap]: 5 } });
+  await goTo(worldMap);
+  expect(dataStore.read('tutorialData')[worldMap - 1]).toBe(6);
+});
+
+it('leaves those alone who turned it off, but for what counts on one level only', async () => {
+  await dataStore.update('optionData', (options) => ({ ...options, disableTutorials: true }));
+  await goTo(worldMap);
+  expect(guideState.running).toBeUndefined();
+  await character({ level: 30, progress: { [worldMap]: 4 } });
+  await goTo(worldMap);
+  expect(guideState.running?.title).toBe('Secret stuff');
+});
+
+it.each([
+  ['2027-03-01T08:10', 5, true],
+  ['2027-03-01T14:30', 5, false],
+  ['2027-03-01T08:10', 4, false],
+])('lets villagers talk at %s to somebody of level %i: %s', async (time, level, talks) => {
+  vi.setSystemTime(new Date(time));
+  await character({ level, progress: { [dungeon]: 9 } });
+  await goTo(dungeon);
+  expect(Boolean(npcMessages.shown)).toBe(talks);
+  await vi.advanceTimersByTimeAsync(10_000);
+  await goTo(dungeon);
+  expect(npcMessages.shown).toBeUndefined();
+});
