@@ -19,7 +19,7 @@ import { partyFight, partyPlayback } from './partyFight.ts';
 const ConfirmPrompt = observer(() => {
   const { choice, vitals } = partyFight.own;
   return (
-    <button type="button" className={styles.confirm} onClick={confirmChoice}>
+    <button type="button" className={styles.confirm} aria-label="Confirm your skill!" onClick={confirmChoice}>
       <span className={styles.face}>
         <ChosenSkill {...choice} element={vitals.element} size="4cqh" />
       </span>

@@ -5,6 +5,7 @@ import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { ArenaRankSummary } from '../../arena/ArenaRankSummary.tsx';
+import { hasCommunity, inviteToCommunity } from '../../party/community.ts';
 import { PlayerAvatar } from '../../players/PlayerAvatar.tsx';
 import { ProfileButton } from '../../players/ProfileButton.tsx';
 import { RankingBoard } from '../../rankings/RankingBoard.tsx';
@@ -218,6 +219,14 @@ const Buttons = observer(
   ),
 );
 
+/** In the corner of a fight's last view. */
+const CommunityButton = () =>
+  hasCommunity && (
+    <button type="button" className={styles.community} aria-label="Community" onClick={inviteToCommunity}>
+      <GameIcon source="icons/discord_logo.png" width="3.75cqh" height="3.75cqh" />
+    </button>
+  );
+
 const words = { won: 'Victory', lost: 'Defeat', next: 'Room won' };
 
 /** How a fight or a room ended, what it brought, and the way on. */
@@ -234,6 +243,7 @@ export const ResultPanel = observer(() => {
             <Result end={end} step={step} />
           </div>
           <Buttons end={end} step={step} />
+          {end.outcome !== 'next' && (end.outcome === 'lost' || step === 'final') && <CommunityButton />}
         </section>
       )}
     </FadingLayer>

@@ -1,0 +1,99 @@
+import type { Locator, Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+
+let game: TestGame;
+beforeAll(async () => {
+  game = await startGame();
+});
+afterAll(() => game.close());
+
+/** Players of a level, each on a phone of their own. */
+const gather = async (names: string[], level: number): Promise<Page[]> => {
+  const phones = await Promise.all(names.map(game.newPhone));
+  await Promise.all(phones.map((phone, player) => enterAsGuest(phone, { name: names[player] })));
+  for (const player of names) game.control({ give: { player, level } });
+  return phones;
+};
+
+const fight = async (phones: Page[], place: number, names: string[]): Promise<void> => {
+  game.control({ partyFight: { place, teams: [names] } });
+  await Promise.all(phones.map((phone) => untilOn(phone, 'multi')));
+};
+
+const atHand = (phone: Page, what: Locator): Locator => what.and(phone.locator(':not([inert] *)'));
+const result = (phone: Page, name: RegExp) => atHand(phone, phone.getByRole('region', { name }));
+const strike = (phone: Page) => atHand(phone, phone.getByRole('button', { name: 'Strike' }));
+
+/** Chooses the skill that every hero has, and an enemy that still stands. */
+const choose = async (phone: Page): Promise<void> => {
+  await strike(phone).tap();
+  await phone.locator('button[data-own="false"][data-dimmed="false"]').first().dispatchEvent('click');
+  await tap(phone, 'Confirm your skill!');
+};
+
+/** Fights on until the last room has ended, and closes what each room brought. */
+const fightOn = async (phone: Page): Promise<void> => {
+  const end = result(phone, /^(Victory|Defeat)$/);
+  const room = result(phone, /^Room won$/);
+  while (true) {
+    await end.or(room).or(strike(phone)).first().waitFor();
+    if (await end.isVisible()) return;
+    if (await room.isVisible()) await tap(phone, 'Next');
+    // The time may run out, or the turn be played, before the choice is made.
+    else await choose(phone).catch(() => undefined);
+  }
+};
+
+it('three players win a floor together, though one comes back in the middle of a turn', async () => {
+  const names = ['Ana', 'Bea', 'Cid'];
+  const phones = await gather(names, 70);
+  const [ana, bea, cid] = phones as [Page, Page, Page];
+  game.control({ force: { keeperNext: false } });
+  await fight(phones, 0, names);
+
+  // The others see a choice before it is confirmed.
+  await strike(ana).tap();
+  await ana.locator('button[data-own="false"]').first().dispatchEvent('click');
+  await tap(ana, 'Confirm your skill!');
+  await tap(bea, 'Status');
+  await bea.getByRole('button', { name: 'Chosen skill' }).waitFor();
+  await tap(bea, 'Status');
+  await Promise.all([choose(bea), choose(cid)]);
+  await atHand(cid, cid.getByRole('region', { name: 'Status' })).waitFor();
+  await cid.reload();
+  await untilOn(cid, 'multi');
+
+  await Promise.all(phones.map(fightOn));
+  for (const phone of phones) {
+    await result(phone, /^Victory$/).waitFor();
+    await tap(phone, 'Next');
+    await tap(phone, 'Leave');
+    await untilOn(phone, 'mainMenu');
+  }
+  const coins = names.map(
+    (name) =>
+      [...game.server.game.accounts.values()]
+        .flatMap(({ characters }) => characters.flatMap((one) => one ?? []))
+        .find(({ basicData }) => basicData.name.startsWith(name))!.basicData.coins,
+  );
+  for (const [player, phone] of phones.entries()) {
+    expect(coins[player]).toBeGreaterThan(0);
+    await phone.close();
+  }
+});
+
+it('a party loses after one of them has left', async () => {
+  const names = ['Dan', 'Eve'];
+  const phones = await gather(names, 5);
+  const [dan, eve] = phones as [Page, Page];
+  await fight(phones, 7, names);
+  await tap(dan, 'Leave fight');
+  await dan.getByText('You will not be able to play Multiplayer for a while').waitFor();
+  await tap(dan, 'Leave');
+  await untilOn(dan, 'mainMenu');
+  await fightOn(eve);
+  await result(eve, /^Defeat$/).waitFor();
+  await tap(eve, 'Leave');
+  await untilOn(eve, 'mainMenu');
+});
