@@ -1,18 +1,28 @@
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
+import { MasteryEntry } from '../protocol/catalogues/enumerations.ts';
+import { dress, ways } from '../server/fight/simulation/builds.ts';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
 beforeAll(async () => {
   game = await startGame();
+  // Not during an event, whose finds would cover the results.
+  game.control({ moveClock: { to: `${new Date().getFullYear() + 1}-03-03T10:00:00Z` } });
 });
 afterAll(() => game.close());
+
+const characterOf = (name: string) => {
+  const { accounts } = game.server.game;
+  const found = [...accounts.values()].find(({ characters }) => characters[0]?.basicData.name.startsWith(name))!;
+  return accounts.change(found).characters[0]!;
+};
 
 /** Players of a level, each on a phone of their own. */
 const gather = async (names: string[], level: number): Promise<Page[]> => {
   const phones = await Promise.all(names.map(game.newPhone));
   await Promise.all(phones.map((phone, player) => enterAsGuest(phone, { name: names[player] })));
-  for (const player of names) game.control({ give: { player, level } });
+  for (const player of names) game.control({ give: { player, level, points: { [MasteryEntry.strength]: level } } });
   return phones;
 };
 
@@ -25,11 +35,14 @@ const atHand = (phone: Page, what: Locator): Locator => what.and(phone.locator('
 const result = (phone: Page, name: RegExp) => atHand(phone, phone.getByRole('region', { name }));
 const strike = (phone: Page) => atHand(phone, phone.getByRole('button', { name: 'Strike' }));
 
+/** The turn may be played before the choice is made. */
+const HURRY = 10_000;
+
 /** Chooses the skill that every hero has, and an enemy that still stands. */
 const choose = async (phone: Page): Promise<void> => {
-  await strike(phone).tap();
+  await strike(phone).tap({ timeout: HURRY });
   await phone.locator('button[data-own="false"][data-dimmed="false"]').first().dispatchEvent('click');
-  await tap(phone, 'Confirm your skill!');
+  await phone.getByRole('button', { name: 'Confirm your skill!' }).tap({ timeout: HURRY });
 };
 
 /** Fights on until the last room has ended, and closes what each room brought. */
@@ -40,7 +53,6 @@ const fightOn = async (phone: Page): Promise<void> => {
     await end.or(room).or(strike(phone)).first().waitFor();
     if (await end.isVisible()) return;
     if (await room.isVisible()) await tap(phone, 'Next');
-    // The time may run out, or the turn be played, before the choice is made.
     else await choose(phone).catch(() => undefined);
   }
 };
@@ -49,6 +61,8 @@ it('three players win a floor together, though one comes back in the middle of a
   const names = ['Ana', 'Bea', 'Cid'];
   const phones = await gather(names, 70);
   const [ana, bea, cid] = phones as [Page, Page, Page];
+  // Nobody wants to watch for long.
+  for (const name of names) characterOf(name).dungEquipSet[0] = dress(8, 4, ways.Warrior!.wants);
   game.control({ force: { keeperNext: false } });
   await fight(phones, 0, names);
 
@@ -71,16 +85,7 @@ it('three players win a floor together, though one comes back in the middle of a
     await tap(phone, 'Leave');
     await untilOn(phone, 'mainMenu');
   }
-  const coins = names.map(
-    (name) =>
-      [...game.server.game.accounts.values()]
-        .flatMap(({ characters }) => characters.flatMap((one) => one ?? []))
-        .find(({ basicData }) => basicData.name.startsWith(name))!.basicData.coins,
-  );
-  for (const [player, phone] of phones.entries()) {
-    expect(coins[player]).toBeGreaterThan(0);
-    await phone.close();
-  }
+  for (const name of names) expect(characterOf(name).basicData.coins).toBeGreaterThan(0);
 });
 
 it('a party loses after one of them has left', async () => {
