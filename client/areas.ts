@@ -5,6 +5,7 @@ import type { AreaTable } from './village/areaScreens.ts';
 export const areas: AreaTable = {
   [MapAreas.arena]: async () => (await import('./arena/ArenaPage.tsx')).ArenaPage,
   [MapAreas.armory]: async () => (await import('./armory/ArmoryScreen.tsx')).ArmoryScreen,
+  [MapAreas.canteen]: async () => (await import('./canteen/CanteenScreen.tsx')).CanteenScreen,
   [MapAreas.character]: async () => (await import('./character/CharacterMenu.tsx')).CharacterMenu,
   [MapAreas.dungeon]: async () => (await import('./dungeon/DungeonPortal.tsx')).DungeonPortal,
   [MapAreas.grandDungeon]: async () => (await import('./dungeon/GrandDungeon.tsx')).GrandDungeon,
