@@ -5,7 +5,7 @@ import { OutlinedText } from '../views/OutlinedText.tsx';
 import { Pager } from '../views/Pager.tsx';
 import { SlidingTabBar } from '../views/SlidingTabBar.tsx';
 import styles from './DungeonPortal.module.css';
-import { dungeonMenuModel, selectDungeon } from './dungeonMenu.ts';
+import { closeFloor, dungeonMenuModel, selectDungeon } from './dungeonMenu.ts';
 import { EnterButton } from './EnterButton.tsx';
 import { enterDungeonFloor } from './enterDungeonFloor.ts';
 import { FloorList } from './FloorList.tsx';
@@ -58,7 +58,7 @@ const DungeonPages = observer(() => {
 });
 
 const EntryBar = observer(() => {
-  const { selectedFloor, currentDungeon, entryStamp, busy, clearFloor } = dungeonMenuModel;
+  const { selectedFloor, currentDungeon, entryStamp, busy } = dungeonMenuModel;
   return (
     <EnterButton
       label="Enter"
@@ -66,7 +66,7 @@ const EntryBar = observer(() => {
       entryStamp={entryStamp}
       enabled={!busy.isUp}
       onEnter={() => enterDungeonFloor({ dungeon: currentDungeon, floor: selectedFloor })}
-      onClose={clearFloor}
+      onClose={closeFloor}
     />
   );
 });

@@ -30,11 +30,12 @@ export const FloorList = ({ offsets, list, hasBar, chosen, children }: Props) =>
   useLayoutEffect(() => {
     const height = room.current!.offsetHeight;
     const growth = height - (roomBefore.current ?? height);
-    const { scrollTop } = scroller.current!;
+    // Where the list was before a shorter one ended there.
+    const scrollTop = offsets[list] ?? 0;
     if (growth > 0 ? chosen > 0 : scrollTop <= growth) scroller.current!.scrollTop = scrollTop - growth;
     else room.current!.animate([{ height: `${height - growth}px` }, {}], { duration: MAKING_ROOM, easing: 'ease' });
     roomBefore.current = height;
-  }, [hasBar, chosen]);
+  }, [hasBar, chosen, offsets, list]);
 
   return (
     <div

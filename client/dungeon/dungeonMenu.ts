@@ -81,6 +81,11 @@ export const selectFloor = (floor: FloorIndex): void => {
   if (floor > 0) playSoundEffect(MenuSound.tap);
 };
 
+/** Gives up the selected floor. Whoever is on the way in can't turn back. */
+export const closeFloor = (): void => {
+  if (!dungeonMenuModel.busy.isUp) dungeonMenuModel.clearFloor();
+};
+
 /** Lets a light go out from the button, so that players see at once that something happens. */
 export const stampDungeonEntry = async (): Promise<void> => {
   dungeonMenuModel.stampEntry();

@@ -11,7 +11,7 @@ import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { setEquipmentPreset } from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { soloFightRunning } from '../store/derived.ts';
-import { dungeonMenuModel, selectFloor } from './dungeonMenu.ts';
+import { closeFloor, dungeonMenuModel, selectFloor } from './dungeonMenu.ts';
 import { enterDungeonFloor } from './enterDungeonFloor.ts';
 
 const opened = {
@@ -73,7 +73,8 @@ describe('a floor', () => {
 
   const refused = (reason: number) => ({ kind: floorRefused.kind, reason }) as const;
   it.each([
-    ['beginners hear nothing complicated', 1, refused(9), "This floor's portal is still recharging.."],
+    ['beginners hear nothing complicated', 1, refused(4), "This floor's portal is still recharging.."],
+    ['the first boss still stands', 1, refused(9), 'You have to complete the previous Floors first'],
     ['cooldown', 2, refused(4), "This dungeon's portal is on cooldown"],
     ['closed before', 2, refused(9), 'You have to complete the previous Floors first'],
     ['the server knows better', 2, refused(1), "The portal seems unstable today.. let's try again in a second"],
@@ -113,6 +114,7 @@ describe('a floor', () => {
     selectFloor(2);
     const entry = enterDungeonFloor({ dungeon: 1, floor: 2 });
     selectFloor(1);
+    closeFloor();
     expect(dungeonMenuModel.selectedFloor).toBe(2);
     await vi.advanceTimersByTimeAsync(1_000);
     await entry;

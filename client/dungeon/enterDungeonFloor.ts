@@ -24,7 +24,7 @@ interface Entry {
   floor: FloorIndex;
 }
 
-/** On the first two floors, the portal can only be tired. */
+/** On the first two floors, the portal is at most tired, or still closed. */
 const FIRST_LATER_FLOOR = 2;
 
 const unstable = portalKeeper("The portal seems unstable today.. let's try again in a second");
@@ -43,7 +43,7 @@ const chargesOf = (floor: FloorIndex): number =>
   floor === GRAND_DUNGEON ? dataStore.read('gdData').charges : (dataStore.read('dungTimers').charges[floor] ?? 0);
 
 const refuse = async (floor: FloorIndex, reason: number): Promise<void> => {
-  if (floor < FIRST_LATER_FLOOR) {
+  if (floor < FIRST_LATER_FLOOR && reason !== FloorRefusal.notYet) {
     showNpcMessage(portalKeeper("This floor's portal is still recharging.."));
     return;
   }

@@ -20,16 +20,26 @@ it('tells a tap from a finger that rests or moves on', () => {
   onTestFinished(() => void vi.useRealTimers());
   render(<Pin />);
   const pin = screen.getByRole('button');
-  const touch = (time: number, clientX = 0) => {
+  const touch = (time: number, clientX = 0, end: Element = pin) => {
     fireEvent.pointerDown(pin, { clientX: 0, clientY: 0 });
     fireEvent.pointerMove(pin, { clientX, clientY: 0 });
     act(() => vi.advanceTimersByTime(time));
     fireEvent.pointerUp(pin);
-    fireEvent.click(pin);
+    fireEvent.click(end);
     return pin.textContent;
   };
   expect(touch(400)).toBe('1 taps, 0 presses');
   expect(touch(600)).toBe('1 taps, 1 presses');
   expect(touch(600)).toBe('1 taps, 2 presses');
   expect(touch(600, 30)).toBe('2 taps, 2 presses');
+
+  // What the press opened lies under the finger now.
+  const opened = document.body.appendChild(document.createElement('button'));
+  const closed = vi.fn();
+  opened.addEventListener('click', closed);
+  expect(touch(600, 0, opened)).toBe('2 taps, 3 presses');
+  expect(closed).not.toHaveBeenCalled();
+  fireEvent.pointerDown(opened);
+  fireEvent.click(opened);
+  expect(closed).toHaveBeenCalledOnce();
 });

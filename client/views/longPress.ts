@@ -3,18 +3,27 @@ import { type PointerEvent, type SyntheticEvent, useEffect, useMemo, useRef } fr
 const LONG = 500;
 const SLOP = 8;
 
+/** The click that ends a press reaches nothing, also where something new lies under the finger by then. */
+const swallowNextClick = (): void => {
+  const over = new AbortController();
+  const swallow = (event: Event) => {
+    event.stopPropagation();
+    over.abort();
+  };
+  window.addEventListener('click', swallow, { capture: true, signal: over.signal });
+  window.addEventListener('pointerdown', () => over.abort(), { capture: true, signal: over.signal });
+};
+
 const longPress = (act: () => void) => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let start = { x: 0, y: 0 };
-  let acted = false;
   const stop = () => clearTimeout(timer);
   return {
     onPointerDown: ({ clientX: x, clientY: y }: PointerEvent) => {
       start = { x, y };
-      acted = false;
       stop();
       timer = setTimeout(() => {
-        acted = true;
+        swallowNextClick();
         act();
       }, LONG);
     },
@@ -23,10 +32,6 @@ const longPress = (act: () => void) => {
     },
     onPointerUp: stop,
     onPointerCancel: stop,
-    onClickCapture: (event: SyntheticEvent) => {
-      if (acted) event.stopPropagation();
-      acted = false;
-    },
     // Some phones show a menu for pictures.
     onContextMenu: (event: SyntheticEvent) => event.preventDefault(),
   };
