@@ -29,9 +29,11 @@ const Section = ({ title, text, url, open, onOpen }: SectionProps) => {
           <DownGlyph className={styles.arrow} />
           {title}
         </button>
-        <a href={url} target="_blank" rel="noreferrer" aria-label={`${title} on our website`} className={styles.link}>
-          <LinkGlyph />
-        </a>
+        {url && (
+          <a href={url} target="_blank" rel="noreferrer" aria-label={`${title} on our website`} className={styles.link}>
+            <LinkGlyph />
+          </a>
+        )}
       </header>
       <div
         ref={body}
@@ -67,10 +69,14 @@ export const TermsPanel = ({ privacyFirst = false, onAgree }: Props) => {
         <Section key={text.title} {...text} open={number === shown} onOpen={() => setShown(number)} />
       ))}
       {onAgree && <LabelButton label="Agree" colour="#e28800" height="5.5cqh" onClick={onAgree} />}
-      <a href={settings.oldTermsUrl} target="_blank" rel="noreferrer" className={styles.foot}>
+      <p className={styles.foot}>
         <strong>Last updated: {settings.termsDate}</strong>
-        You can find a copy of the previous Terms of Use and Privacy Policy <u>on our website</u>.
-      </a>
+        {settings.oldTermsUrl && (
+          <a href={settings.oldTermsUrl} target="_blank" rel="noreferrer">
+            You can find a copy of the previous Terms of Use and Privacy Policy <u>on our website</u>.
+          </a>
+        )}
+      </p>
     </div>
   );
 };

@@ -1,7 +1,6 @@
 import { LoginStatus } from '../../protocol/messages/login.ts';
-import { ServerNotice } from '../../protocol/messages/notices.ts';
 import { navigateTo, navigationState } from '../app/navigation.ts';
-import { showMaintenanceNotice } from '../app/serverNotices.ts';
+import { askToUpdate } from '../app/serverNotices.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
 import { type LoginChange, loginChanged } from '../net/login.ts';
 import { loggedOut } from '../net/logout.ts';
@@ -21,8 +20,10 @@ const followLogin = (change: LoginChange): void => {
       navigateTo('signUp');
       break;
     case 'refused':
-      sendToLoginPage();
-      if (change.status === LoginStatus.updateRequired) showMaintenanceNotice(ServerNotice.updateRequired, 0);
+      // What a newcomer has filled in stays, for the next try.
+      if (change.status === LoginStatus.maintenance && navigationState.route === 'signUp') waitOverlay.hide();
+      else sendToLoginPage();
+      if (change.status === LoginStatus.updateRequired) askToUpdate();
   }
 };
 

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { LoginStatus } from '../../protocol/messages/login.ts';
+import { LoginStatus, loginReply } from '../../protocol/messages/login.ts';
+import { countLogins } from '../app/analyticsEvents.ts';
 import { dialogs } from '../app/confirmDialog.ts';
 import { navigateTo, navigationState } from '../app/navigation.ts';
 import { npcMessages } from '../app/npcMessages.ts';
@@ -14,7 +15,10 @@ import { settings } from '../platform/settings.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { agreement, askToAgree } from './agreement.ts';
 import { watchTheGate } from './gate.ts';
-import { enterAgain, enterByItself, loginWithCode } from './signingIn.ts';
+import { enterAgain, enterByItself, loginWithCode, startAsGuest } from './signingIn.ts';
+
+const logEvent = vi.hoisted(() => vi.fn());
+vi.mock('../platform/analytics.ts', async (original) => ({ ...(await original()), logAnalyticsEvent: logEvent }));
 
 let server: FakeServer;
 
@@ -75,7 +79,7 @@ it('lets a known player in, and back only on demand after a dismissal', async ()
   server.drop();
   await settled();
   expect(navigationState.route).toBe('login');
-  expect(dialogs.shown?.question.title).toBe('Update Required');
+  expect(dialogs.shown?.question).toMatchObject({ title: 'Update Required', button: 'Update' });
   dialogs.shown?.answer(false);
   await enterByItself();
   expect(server.addresses).toHaveLength(2);
@@ -96,4 +100,20 @@ it('forgets a character that the device has no login for any more', async () => 
   expect(npcMessages.shown?.text).toBe("You'll need a new secret code to enter the village.");
   expect(dataStore.read('basicData').name).toBe('');
   expect(waitOverlay.visible).toBe(false);
+});
+
+it("keeps a newcomer's page through a maintenance, and counts who got in by what they know", async () => {
+  countLogins();
+  agreement.set(true);
+  startAsGuest();
+  await settled();
+  server.push(loginReply, server.greetingFor(LoginStatus.maintenance));
+  await settled();
+  expect([navigationState.route, waitOverlay.visible]).toEqual(['signUp', false]);
+
+  server.greeting = server.greetingFor(LoginStatus.loggedIn);
+  await loginWithCode('G'.repeat(36));
+  server.drop();
+  await settled();
+  expect(logEvent.mock.calls).toEqual([['login', { method: 'Guest' }]]);
 });

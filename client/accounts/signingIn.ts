@@ -9,7 +9,6 @@ import { connectToServer, isServerConnected, type LoginOutcome } from '../net/lo
 import { logout } from '../net/logout.ts';
 import { lines } from '../net/npcLines.ts';
 import { openGuestSignUp } from '../net/signUp.ts';
-import { logAnalyticsEvent } from '../platform/analytics.ts';
 import { secureStorageWrite } from '../platform/secureStorage.ts';
 import { type SignInService, signInWith } from '../platform/signIn.ts';
 import { agreement, ensureAgreement } from './agreement.ts';
@@ -70,11 +69,11 @@ export const askService = async (service: SignInService): Promise<string | undef
 export const signInWithService = async (service: SignInService): Promise<void> => {
   helpReminder.signInBegins();
   if (!(await ensureAgreement())) return;
-  const { name, kind, storedAs } = services[service];
+  const { kind, storedAs } = services[service];
   const key = await askService(service);
   if (key === undefined) return;
   secureStorageWrite(storedAs, key);
-  if ((await enter({ kind, key })) === 'loggedIn') logAnalyticsEvent('login', { method: name });
+  await enter({ kind, key });
 };
 
 /** A guest's login code, as it was typed or pasted. */

@@ -1,7 +1,9 @@
 import { autorun } from 'mobx';
 import { FinalPath } from '../../protocol/catalogues/enumerations.ts';
+import { LoginKind } from '../../protocol/messages/login.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
 import { completedFinalPath } from '../../rules/mastery/points.ts';
+import { loginChanged } from '../net/login.ts';
 import { logAnalyticsEvent, setAnalyticsUser, setAnalyticsUserProperty } from '../platform/analytics.ts';
 import { setCrashReportUser } from '../platform/crashReports.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -12,6 +14,20 @@ export const logLevelUp = (character: string, level: number): void =>
 
 export const logEarnShards = (value: number): void =>
   logAnalyticsEvent('earn_virtual_currency', { virtual_currency_name: 'shards', value });
+
+const loginMethods: { [kind: number]: string | undefined } = {
+  [LoginKind.guestCode]: 'Guest',
+  [LoginKind.google]: 'Google',
+  [LoginKind.apple]: 'Apple',
+};
+
+/** Counts players who say who they are, not those whom the device knows already. */
+export const countLogins = (): void => {
+  loginChanged.listen((change) => {
+    const method = change.state === 'loggedIn' && loginMethods[change.chosenKind ?? -1];
+    if (method) logAnalyticsEvent('login', { method });
+  });
+};
 
 export const logAdImpression = (unit: string, currency: string, value: number): void =>
   logAnalyticsEvent('ad_impression', {

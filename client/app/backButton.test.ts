@@ -2,18 +2,17 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { pause } from '../platform/pause.ts';
 import { secureStorageRead, secureStorageWrite } from '../platform/secureStorage.ts';
 import { followBackGesture } from './backButton.ts';
-import { dialogs } from './confirmDialog.ts';
+import { dialogs, showConfirmDialog } from './confirmDialog.ts';
 import { navigateTo, navigationState } from './navigation.ts';
 import { npcMessages } from './npcMessages.ts';
+import { waitOverlay } from './waitOverlay.ts';
 
-const device = vi.hoisted(() => ({ goBack: (): void => {}, left: 0 }));
+const device = vi.hoisted(() => ({ goBack: (): void => {}, mayLeave: [] as number[] }));
 vi.mock('../platform/backGesture.ts', () => ({
   onBackGesture: (listener: () => void) => {
     device.goBack = listener;
   },
-  leaveGame: () => {
-    device.left++;
-  },
+  letNextGestureLeave: (within: number) => device.mayLeave.push(within),
 }));
 
 const leaveDungeon = vi.fn(() => pause(3_000));
@@ -28,21 +27,15 @@ const goBack = () => {
 beforeEach(async () => {
   vi.useFakeTimers();
   await wait(20_000);
-  device.left = 0;
+  device.mayLeave = [];
+  waitOverlay.hide();
 });
 
-it('leaves the village at the second wave, when it comes soon', async () => {
+it('lets players out of the village at the second wave, when it comes soon', async () => {
   navigateTo('mainMenu');
   await goBack();
   expect(npcMessages.shown?.text).toContain('Are you heading out?');
-  await wait(1_500);
-  await goBack();
-  expect(device.left).toBe(0);
-  await wait(1_000);
-  await goBack();
-  expect(device.left).toBe(1);
-  await goBack();
-  expect(device.left).toBe(1);
+  expect(device.mayLeave).toEqual([1_500]);
 });
 
 it('asks before it goes back to the accounts, and forgets who wanted to sign in', async () => {
@@ -59,6 +52,21 @@ it('asks before it goes back to the accounts, and forgets who wanted to sign in'
   expect([navigationState.route, await secureStorageRead('gToken')]).toEqual(['login', '']);
 });
 
+it('asks nothing while a new character is on its way, or its question open', async () => {
+  navigateTo('signUp');
+  const creating = showConfirmDialog({ message: 'Are you sure?', button: 'Confirm' });
+  await wait(0);
+  await goBack();
+  dialogs.shown!.answer(true);
+  expect(await creating).toBe(true);
+  waitOverlay.show();
+  await goBack();
+  waitOverlay.hide();
+  navigateTo('mainMenu');
+  await wait(20_000);
+  expect(dialogs.shown).toBeUndefined();
+});
+
 it('runs what a page brings once at a time, and nothing on other pages', async () => {
   navigateTo('dung');
   await goBack();
@@ -67,5 +75,5 @@ it('runs what a page brings once at a time, and nothing on other pages', async (
   await wait(3_000);
   navigateTo('multi');
   await goBack();
-  expect([leaveDungeon.mock.calls.length, device.left, dialogs.shown]).toEqual([1, 0, undefined]);
+  expect([leaveDungeon.mock.calls.length, device.mayLeave, dialogs.shown]).toEqual([1, [], undefined]);
 });

@@ -1,33 +1,28 @@
 import { stayAway } from '../net/login.ts';
-import { leaveGame, onBackGesture } from '../platform/backGesture.ts';
+import { letNextGestureLeave, onBackGesture } from '../platform/backGesture.ts';
 import { pause } from '../platform/pause.ts';
 import { secureStorageDelete } from '../platform/secureStorage.ts';
-import { showConfirmDialog } from './confirmDialog.ts';
+import { dialogs, showConfirmDialog } from './confirmDialog.ts';
 import { navigateTo, navigationState, type Route } from './navigation.ts';
 import { showNpcMessage } from './npcMessages.ts';
 import { BusyFlag } from './playerAction.ts';
 import { villageGuard } from './speakers.ts';
+import { waitOverlay } from './waitOverlay.ts';
 
 /** The second one within this time leaves the village. */
 const SECOND_WAVE = 1_500;
 /** A device that doesn't delete keeps nobody on the page. */
 const PATIENCE = 1_500;
 
-let askedAt = 0;
-
 const leaveVillage = (): void => {
-  const now = Date.now();
-  if (now - askedAt >= SECOND_WAVE) {
-    askedAt = now;
-    showNpcMessage(villageGuard("Are you heading out?\nWave again and I'll escort you outside"));
-  } else {
-    askedAt = 0;
-    leaveGame();
-  }
+  letNextGestureLeave(SECOND_WAVE);
+  showNpcMessage(villageGuard("Are you heading out?\nWave again and I'll escort you outside"));
 };
 
 /** From the page for a new character. */
 export const returnToAccountSelection = async (): Promise<void> => {
+  // The question would come up later, when the new character stands in the village.
+  if (dialogs.shown || waitOverlay.visible) return;
   const sure = await showConfirmDialog({
     message:
       'Are you sure you want to go back to the account selection screen?\n\n(Tap anywhere else than the button to cancel)',

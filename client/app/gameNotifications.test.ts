@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { confirmNotification, pushNotification } from '../../protocol/messages/notices.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
+import { serverNow, setServerClock } from '../net/serverClock.ts';
 import type { PushMessage } from '../platform/pushMessages.ts';
 import { dialogs } from './confirmDialog.ts';
 import { listenToNotifications, partyNotified } from './gameNotifications.ts';
@@ -100,6 +101,16 @@ it.each([
 it('counts from the arrival when the clocks of device and server differ', async () => {
   await notify({ expiry: 30, sentTime: Math.floor(Date.now() / 1_000) - 40 });
   expect(dialogs.shown).toBeDefined();
+});
+
+it('sets the clock forward and never back, since notifications may come late', async () => {
+  const seconds = Math.floor(Date.now() / 1_000);
+  await notify({ sentTime: seconds + 7_200 });
+  const now = serverNow();
+  expect(now).toBe((seconds + 7_200) * 1_000);
+  await notify({ sentTime: seconds + 7_155 });
+  expect(serverNow()).toBe(now);
+  setServerClock(seconds);
 });
 
 it('hands party messages on, with damaged data as none', async () => {

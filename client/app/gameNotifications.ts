@@ -2,7 +2,7 @@ import { confirmNotification, pushNotification } from '../../protocol/messages/n
 import type { Milliseconds } from '../../rules/numbers.ts';
 import { announcement } from '../net/announcement.ts';
 import { connection, onServerPush } from '../net/connection.ts';
-import { setServerClock } from '../net/serverClock.ts';
+import { moveServerClock } from '../net/serverClock.ts';
 import { isInForeground, untilInForeground } from '../platform/foreground.ts';
 import { showSystemNotification } from '../platform/notifications.ts';
 import { pause } from '../platform/pause.ts';
@@ -117,7 +117,7 @@ const readPushMessage = ({ data, title, body, opened }: PushMessage): GameNotifi
 export const listenToNotifications = (): void => {
   onPushMessage((message) => handleGameNotification(readPushMessage(message)));
   onServerPush(pushNotification, ({ sentTime, expiry, data, system, ...notification }) => {
-    setServerClock(sentTime);
+    moveServerClock(sentTime);
     // The device's clock counts: what comes from another time was sent now.
     const sentAt = Math.abs(Date.now() - sentTime * 1_000) < SAME_CLOCK ? sentTime * 1_000 : Date.now();
     handleGameNotification({

@@ -38,6 +38,7 @@ class PushManager {
           this.answer = permission;
         });
         setAnalyticsUserProperty('fcm_status', permission);
+        if (permission === 'authorized') this.tellWhere();
       })
       .finally(() => {
         this.asking = undefined;
@@ -46,11 +47,16 @@ class PushManager {
     return this.permission;
   }
 
-  /** Asks each player once for the permission, and tells the server where this device is. */
+  /** Asks each player once for the permission. */
   async followPlayer(player: number): Promise<void> {
     if (player === this.player) return;
     this.player = player;
-    if ((await this.requestPermission()) !== 'authorized') return;
+    await this.requestPermission();
+  }
+
+  /** Tells the server where this device is, however the player came to allow it. */
+  private async tellWhere(): Promise<void> {
+    if (this.player === 0) return;
     const token = await pushToken();
     if (token) await this.uploadToken(token);
   }

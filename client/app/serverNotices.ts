@@ -3,6 +3,7 @@ import { onServerPush } from '../net/connection.ts';
 import { settings } from '../platform/settings.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import { type Question, showConfirmDialog } from './confirmDialog.ts';
+import { updateGame } from './support.ts';
 
 const TIME_TO_READ = 30_000;
 
@@ -35,6 +36,7 @@ const notices: readonly ((when: string) => Question)[] = [
     icon: 'icons/74.png',
     title: 'Update Required',
     message: `An update is required to use this feature.\n\nCheck the store to see if the update is already available to you. For any questions or doubt, write us at ${settings.supportMail}.`,
+    button: 'Update',
   }),
   () => ({
     icon: 'icons/2.png',
@@ -50,8 +52,14 @@ export const showMaintenanceNotice = async (notice: number, minutes: number): Pr
   return question !== undefined && showConfirmDialog({ ...question, expiry: TIME_TO_READ });
 };
 
+/** For a server that no longer speaks with this release. */
+export const askToUpdate = async (): Promise<void> => {
+  if (await showMaintenanceNotice(ServerNotice.updateRequired, 0)) updateGame();
+};
+
 export const listenToServerNotices = (): (() => void) =>
   onServerPush(pushNotice, async ({ notice, minutes }) => {
-    await showMaintenanceNotice(notice, minutes);
+    if (notice === ServerNotice.updateRequired) await askToUpdate();
+    else await showMaintenanceNotice(notice, minutes);
     if (notice === ServerNotice.specialThanks) await storeRefresh('purchaseData');
   });

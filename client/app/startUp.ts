@@ -12,7 +12,7 @@ import { enterFullScreen } from '../platform/fullScreen.ts';
 import { followReleases, keepGameOnDevice } from '../platform/offlineGame.ts';
 import { comeBackAfterTyping } from '../platform/onScreenKeyboard.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { followPlayer } from './analyticsEvents.ts';
+import { countLogins, followPlayer } from './analyticsEvents.ts';
 import { type BackActions, followBackGesture } from './backButton.ts';
 import { watchClock } from './clockWatch.ts';
 import { catchAllErrors, reportError } from './errorReporter.ts';
@@ -69,6 +69,7 @@ const steps: (() => unknown)[] = [
   listenToEventTokens,
   listenToNotifications,
   followPushPermission,
+  countLogins,
   followForeground,
   coverNewButtons,
   enterFullScreen,

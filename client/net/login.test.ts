@@ -6,7 +6,7 @@ import { secureStorageRead, secureStorageWrite } from '../platform/secureStorage
 import { dataStore } from '../store/dataStore.ts';
 import { gameModelsReset } from './accountData.ts';
 import { type FakeServer, startFakeServer } from './fakeServer.ts';
-import { connectToServer, isServerConnected, loginChanged } from './login.ts';
+import { connectToServer, isServerConnected, isSigningUp, loginChanged, stayAway } from './login.ts';
 import { loggedOut, logout } from './logout.ts';
 import { npcLines } from './npcLines.ts';
 import { serverRequest } from './request.ts';
@@ -198,6 +198,16 @@ describe('coming back', () => {
     await vi.advanceTimersByTimeAsync(15_000);
     expect(await trying).toBe('unreachable');
   });
+
+  it('says nothing of the connection to somebody who turned back meanwhile', async () => {
+    server.greeting = null;
+    const trying = openGuestSignUp();
+    await settled();
+    stayAway();
+    server.greeting = server.greetingFor(LoginStatus.noCharacter);
+    const next = openGuestSignUp();
+    expect([await trying, await next, said]).toEqual(['refused', 'noCharacter', []]);
+  });
 });
 
 describe('a first character', () => {
@@ -217,6 +227,14 @@ describe('a first character', () => {
     expect(server.addresses).toHaveLength(1);
     expect(server.received(signUp.request).at(-1)).toEqual({ path: 1, colour: 0xff112233, name: 'Bea' });
   });
+});
+
+it('lets a newcomer go on after a maintenance', async () => {
+  server.greeting = server.greetingFor(LoginStatus.maintenance);
+  expect(await openGuestSignUp()).toBe('refused');
+  server.greeting = server.greetingFor(LoginStatus.noCharacter);
+  expect(await signUpCheck(1, 0, '')).not.toBe(0);
+  expect(isSigningUp()).toBe(true);
 });
 
 describe('logging out', () => {

@@ -22,7 +22,8 @@ export type LoginOutcome =
   | 'noCredentials';
 
 export type LoginChange =
-  | { state: 'loggedIn'; player: number }
+  /** With the kind of login, if the player chose one just now. */
+  | { state: 'loggedIn'; player: number; chosenKind: LoginKind | undefined }
   | { state: 'noCharacter' }
   /** Shows the login page. The line is told already; an update that is required has a dialog of its own. */
   | { state: 'refused'; status: LoginStatus };
@@ -87,9 +88,11 @@ const tryToLogIn = async (): Promise<LoginOutcome> => {
   shown = credentials;
   signingUp = false;
   const login = nextLogin();
+  // By the time that a socket is given up, somebody else may be logging in.
+  const settleThis = settle;
   connection.open(connectionAddress(credentials)).then(
-    (open) => open || settle('unreachable'),
-    () => settle('unreachable'),
+    (open) => open || settleThis('unreachable'),
+    () => settleThis('unreachable'),
   );
   return inTime(login);
 };
@@ -109,7 +112,6 @@ const logIn = async ({ show }: { show: boolean }): Promise<LoginOutcome> => {
  * when the server can't be reached.
  */
 export const connectToServer = async (given?: Credentials, { show = true } = {}): Promise<LoginOutcome> => {
-  mayReconnect = true;
   if (given) {
     await connecting;
     chosen = given;
@@ -127,6 +129,8 @@ export const serverReconnect = async ({ show = true } = {}): Promise<LoginOutcom
 export const stayAway = (): void => {
   chosen = undefined;
   mayReconnect = false;
+  // Nothing is wrong with the connection of somebody who doesn't want it any more.
+  settle('refused');
   closeServerSocket();
 };
 
@@ -162,7 +166,9 @@ const takeIn = (login: Login): boolean => {
 const enter = async (login: Login): Promise<void> => {
   const isAnother = takeIn(login);
   const everything = isAnother || login.playedElsewhere || wasSentAway;
+  const chosenKind = chosen?.kind;
   wasSentAway = false;
+  mayReconnect = true;
   chosen = undefined;
   signingUp = false;
   markCatalogues(login.catalogueVersions);
@@ -171,7 +177,7 @@ const enter = async (login: Login): Promise<void> => {
   if (!dataStore.has('basicData')) await storeRefresh('basicData', { show: false });
   if (!connection.isReady) return;
   refreshAtLogin({ everything });
-  loginChanged.announce({ state: 'loggedIn', player: login.player });
+  loginChanged.announce({ state: 'loggedIn', player: login.player, chosenKind });
   settle('loggedIn');
 };
 
@@ -179,7 +185,10 @@ const refuse = (status: LoginStatus): void => {
   wasSentAway = status === LoginStatus.loggedInElsewhere;
   settle('refused');
   if (status === LoginStatus.unknownCredentials && shown) eraseCredentials(shown);
+  const login = chosen;
   stayAway();
+  // Whoever makes a first character goes on when the server is back.
+  if (status === LoginStatus.maintenance) chosen = login;
   const line = refusals[status];
   if (line) npcLines.announce(line);
   loginChanged.announce({ state: 'refused', status });

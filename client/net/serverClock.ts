@@ -9,5 +9,10 @@ export const setServerClock = (seconds: number): void => {
   offset = Math.abs(difference) < TOLERANCE ? 0 : difference;
 };
 
+/** For a message that may have been on its way for long: it is later by now, but never earlier. */
+export const moveServerClock = (seconds: number): void => {
+  if (seconds * 1000 > serverNow()) setServerClock(seconds);
+};
+
 /** The server's time in milliseconds since the epoch, whatever the device's clock says. */
 export const serverNow = (): number => Date.now() + offset;

@@ -1,7 +1,8 @@
 import { firstTouch } from './firstTouch.ts';
 
 const isPhone = (): boolean => matchMedia('(pointer: coarse) and (max-width: 600px)').matches;
-const isInstalled = (): boolean => matchMedia('(display-mode: fullscreen), (display-mode: standalone)').matches;
+/** The game has a window of its own, without the signs of a browser. */
+export const isInstalled = (): boolean => matchMedia('(display-mode: fullscreen), (display-mode: standalone)').matches;
 
 /** Phones show the game on the whole screen, upright. A player who leaves that view is left in peace. */
 export const enterFullScreen = async (): Promise<void> => {

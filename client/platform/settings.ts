@@ -2,8 +2,9 @@
 const env = import.meta.env;
 const page = globalThis.location?.origin.startsWith('http') ? globalThis.location.origin : 'http://localhost:8000';
 
-const siteUrl: string = env.VITE_SITE_URL || page;
-const sitePage = (name: string): string => new URL(name, `${siteUrl.replace(/\/$/, '')}/`).href;
+/** Links without an address are left out. */
+const websiteUrl: string = env.VITE_SITE_URL || '';
+const sitePage = (name: string): string => websiteUrl && new URL(name, `${websiteUrl.replace(/\/$/, '')}/`).href;
 
 export const settings = {
   clientVersion: '2.5.4',
@@ -12,16 +13,17 @@ export const settings = {
   serverUrl: env.VITE_SERVER_URL || `${page.replace(/^http/, 'ws')}/game`,
   /** Answers "ok" or "maintenance". */
   statusUrl: env.VITE_STATUS_URL || `${page}/status`,
-  siteUrl,
+  websiteUrl,
+  /** Where friends find the game, and what answers when only the game's server is away. */
+  siteUrl: websiteUrl || page,
   termsDate: 'April 15, 2022',
   termsUrl: env.VITE_TERMS_URL || sitePage('terms'),
   privacyUrl: env.VITE_PRIVACY_URL || sitePage('privacy'),
   oldTermsUrl: env.VITE_OLD_TERMS_URL || sitePage('terms-before-april-2022'),
-  /** Without an address, nobody is invited. */
   communityInviteUri: env.VITE_COMMUNITY_URL || '',
-  forumUrl: env.VITE_FORUM_URL || sitePage('forum'),
-  storeUrlIos: env.VITE_STORE_URL_IOS || sitePage('store-ios'),
-  storeUrlAndroid: env.VITE_STORE_URL_ANDROID || sitePage('store-android'),
+  forumUrl: env.VITE_FORUM_URL || '',
+  storeUrlIos: env.VITE_STORE_URL_IOS || '',
+  storeUrlAndroid: env.VITE_STORE_URL_ANDROID || '',
   supportMail: env.VITE_SUPPORT_MAIL || 'support@emberholt.example',
   /** How the advertising service knows the places where ads show. */
   adUnitId: env.VITE_AD_UNIT || '',

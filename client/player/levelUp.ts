@@ -4,7 +4,7 @@ import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { logLevelUp } from '../app/analyticsEvents.ts';
 import { type Question, showConfirmDialog } from '../app/confirmDialog.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
-import { openStoreReview } from '../app/support.ts';
+import { openStoreReview, storePage } from '../app/support.ts';
 import { catalogues, skinAt } from '../catalogue/tables.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
@@ -81,7 +81,7 @@ export const showLevelUpNotices = async (level: number): Promise<void> => {
   if (level % 20 === 0) {
     await Promise.all([showConfirmDialog(newFlares), fetchQuietly('flaresHP', 'flaresProfile', 'flaresRanking')]);
   }
-  if (level % 25 === 0 && (await showConfirmDialog(review))) openStoreReview({ log: true });
+  if (storePage && level % 25 === 0 && (await showConfirmDialog(review))) openStoreReview({ log: true });
   if (level === LAST_LEVEL) {
     await showConfirmDialog(lastLevel());
     await fetchQuietly('purchaseData');

@@ -40,10 +40,12 @@ const switches = (rows: typeof options) =>
 const GetInTouchSection = () => (
   <SettingsSection title="Get in touch" colour="var(--green)">
     <div className={styles.row}>
-      <a href={settings.siteUrl} target="_blank" rel="noreferrer" className={styles.button}>
-        <WebsiteGlyph />
-        Website
-      </a>
+      {settings.websiteUrl && (
+        <a href={settings.websiteUrl} target="_blank" rel="noreferrer" className={styles.button}>
+          <WebsiteGlyph />
+          Website
+        </a>
+      )}
       <button type="button" className={styles.button} onClick={contactSupport}>
         <MailGlyph />
         Email
@@ -51,9 +53,11 @@ const GetInTouchSection = () => (
     </div>
     <div className={styles.row}>
       <CommunityBadge size="5cqh" />
-      <a href={settings.forumUrl} target="_blank" rel="noreferrer">
-        <GameIcon source="icons/reddit.png" label="Community forum" width="5cqh" height="5cqh" />
-      </a>
+      {settings.forumUrl && (
+        <a href={settings.forumUrl} target="_blank" rel="noreferrer">
+          <GameIcon source="icons/reddit.png" label="Community forum" width="5cqh" height="5cqh" />
+        </a>
+      )}
     </div>
   </SettingsSection>
 );

@@ -2,8 +2,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { saveOptions } from '../../protocol/messages/accounts.ts';
 import { fetchOptions } from '../../protocol/messages/refresh.ts';
+import { optionOrder } from '../../rules/newPlayer.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
-
+import { stayAway } from '../net/login.ts';
+import { dataStore } from '../store/dataStore.ts';
 import { setOption } from './options.ts';
 
 let server: FakeServer;
@@ -24,4 +26,17 @@ it('tells the server once, with all options as they are after the last change', 
   await vi.advanceTimersByTimeAsync(1);
   const options = [false, true, false, true, false, false, true, false, false, false];
   expect(server.received(saveOptions)).toEqual([{ options }]);
+});
+
+it('logs nobody in, and options that were switched before the login count after it', async () => {
+  const saved = () => server.received(saveOptions).at(-1)?.options;
+  server.answer(fetchOptions, () => ({ options: saved() ?? Array(10).fill(false) }));
+  stayAway();
+  await setOption('disableAnimations', true);
+  await vi.advanceTimersByTimeAsync(1_000);
+  expect([server.addresses.length, saved()]).toEqual([1, undefined]);
+  await server.logIn();
+  await vi.advanceTimersByTimeAsync(1_000);
+  expect(saved()?.indexOf(true)).toBe(optionOrder.indexOf('disableAnimations'));
+  expect(dataStore.read('optionData').disableAnimations).toBe(true);
 });

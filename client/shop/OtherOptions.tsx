@@ -1,5 +1,5 @@
 import { closeOverlaySlot } from '../app/overlays.ts';
-import { openStoreReview } from '../app/support.ts';
+import { openStoreReview, storePage } from '../app/support.ts';
 import { openLink } from '../platform/links.ts';
 import { settings } from '../platform/settings.ts';
 import { shareText } from '../platform/sharing.ts';
@@ -8,7 +8,16 @@ import { LabelButton } from '../views/LabelButton.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import styles from './OtherOptions.module.css';
 
-const options: readonly { label: string; colour: string; text: string; act: () => unknown }[] = [
+interface Option {
+  label: string;
+  colour: string;
+  text: string;
+  /** Where it leads, if it leads out of the game. Without an address it isn't offered. */
+  address?: string;
+  act: () => unknown;
+}
+
+const options: readonly Option[] = [
   {
     label: 'Watch Ads',
     colour: 'var(--amber)',
@@ -22,12 +31,14 @@ const options: readonly { label: string; colour: string; text: string; act: () =
     label: 'Write a review',
     colour: '#c2a500',
     text: 'Constructive reviews allow us to improve and reach more players. The more we are, the merrier!',
+    address: storePage,
     act: () => openStoreReview({ log: true }),
   },
   {
     label: 'Join the community',
     colour: '#0056eb',
     text: 'Join our Discord community to find Guilds, set up multiplayer runs and much more!',
+    address: settings.communityInviteUri,
     act: () => openLink(settings.communityInviteUri),
   },
   {
@@ -42,11 +53,14 @@ const options: readonly { label: string; colour: string; text: string; act: () =
 export const OtherOptions = () => (
   <div role="dialog" aria-label="Other Options" className={styles.options}>
     <OutlinedText className={styles.title}>Other ways to support the game's development</OutlinedText>
-    {options.map(({ label, colour, text, act }) => (
-      <div key={label} className={styles.option}>
-        <LabelButton label={label} colour={colour} height="4.5cqh" width="55cqw" onClick={act} />
-        <OutlinedText>{text}</OutlinedText>
-      </div>
-    ))}
+    {options.map(
+      ({ label, colour, text, address, act }) =>
+        address !== '' && (
+          <div key={label} className={styles.option}>
+            <LabelButton label={label} colour={colour} height="4.5cqh" width="55cqw" onClick={act} />
+            <OutlinedText>{text}</OutlinedText>
+          </div>
+        ),
+    )}
   </div>
 );

@@ -1,4 +1,7 @@
-import { type ReactNode, type ToggleEvent, useId, useRef } from 'react';
+import { reaction } from 'mobx';
+import { type ReactNode, type ToggleEvent, useEffect, useId, useRef } from 'react';
+import { dialogs } from '../app/confirmDialog.ts';
+import { overlays } from '../app/overlays.ts';
 import { stepWith } from './arrowKeys.ts';
 import styles from './Dropdown.module.css';
 
@@ -35,6 +38,16 @@ export const Dropdown = <T extends string | number>({
   const button = useRef<HTMLButtonElement>(null);
   const list = useRef<HTMLDivElement>(null);
   const shown = options.find(({ value }) => value === selected) ?? options[0]!;
+
+  // An open list lies above everything, also above what the player has to answer.
+  useEffect(
+    () =>
+      reaction(
+        () => [dialogs.shown, overlays.slots],
+        () => list.current?.hidePopover?.(),
+      ),
+    [],
+  );
 
   /** Opens the list over the button, as far as the screen leaves room. */
   const place = ({ newState }: ToggleEvent) => {

@@ -2,6 +2,8 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { afterEach, expect, it, vi } from 'vitest';
+import { dialogs, showConfirmDialog } from '../app/confirmDialog.ts';
+import { Dropdown } from './Dropdown.tsx';
 import { EquipmentSetSelector } from './EquipmentSetSelector.tsx';
 import { SlideInMenuButton } from './SlideInMenuButton.tsx';
 import { SlidingTabBar } from './SlidingTabBar.tsx';
@@ -102,4 +104,14 @@ it('takes the keyboard along into a menu and back to its button', () => {
   expect(document.activeElement).toBe(screen.getByRole('button', { name: 'Close' }));
   fireEvent.click(document.activeElement!);
   expect(document.activeElement).toBe(screen.getByRole('button', { name: 'Ads' }));
+});
+
+it('closes an open list when there is something to answer', async () => {
+  const hide = vi.fn();
+  Object.defineProperty(HTMLElement.prototype, 'hidePopover', { value: hide, configurable: true });
+  render(<Dropdown label="Floor" options={[{ value: 1, name: 'F1', view: 'F1' }]} selected={1} onChange={() => {}} />);
+  const invited = showConfirmDialog({ message: 'Ana invites you', button: 'Join' });
+  await vi.waitFor(() => expect(hide).toHaveBeenCalledOnce());
+  dialogs.shown!.answer(false);
+  expect(await invited).toBe(false);
 });

@@ -13,7 +13,8 @@ type KeyName = keyof typeof keyedValues;
 /** Each value that has no message of its own. */
 const values: { [K in KeyName]: (asker: Asker) => KeyedValue<K> } = {
   basicData: ({ character }) => character.basicData,
-  purchaseData: ({ account }) => account.purchaseData,
+  // Statistics know an account by its main character.
+  purchaseData: ({ account }) => ({ ...account.purchaseData, analyticsId: account.characters[0]?.player ?? 0 }),
   resourceData: ({ character }) => character.resourceData,
   equipData: ({ character }) => character.equipData,
   bestiaryData: ({ character }) => character.bestiaryData,
