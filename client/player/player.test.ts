@@ -1,5 +1,5 @@
 import { autorun } from 'mobx';
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { EquipmentRecord, MonsterRecord } from '../../protocol/catalogues/records.ts';
 import type { Rewards } from '../../protocol/records.ts';
 import { gainResources } from '../../rules/gains.ts';
@@ -12,6 +12,8 @@ import { storeTogether } from '../store/draft.ts';
 import { valuesIn } from '../store/playerValues.ts';
 import { addRewards } from './fightRewards.ts';
 import { showLevelUpNotices } from './levelUp.ts';
+
+vi.mock('../app/support.ts', () => ({ storePage: 'https://store.example', openStoreReview: vi.fn() }));
 
 let server: FakeServer;
 beforeEach(async () => {
