@@ -8,7 +8,7 @@ import { FadingLayer } from '../views/FadingLayer.tsx';
 import { DetailsGlyph } from '../views/glyphs.ts';
 import styles from './ArmoryScreen.module.css';
 import { armoryScreen } from './armoryScreen.ts';
-import { CollectionCounts } from './CollectionCounts.tsx';
+import { EquipmentCounts } from './EquipmentCounts.tsx';
 import { EquipmentList } from './EquipmentList.tsx';
 import { FilterBar } from './FilterBar.tsx';
 import { MemoryButton } from './MemoryButton.tsx';
@@ -21,7 +21,7 @@ const Header = observer(() => {
   return (
     <header className={styles.header} data-narrow={currentLevel() >= MEMORY_LEVEL}>
       <FadingLayer value={!isOpen || undefined} duration={OPENING}>
-        {() => <CollectionCounts />}
+        {() => <EquipmentCounts />}
       </FadingLayer>
       <FadingLayer value={isOpen || undefined} duration={OPENING}>
         {() => (

@@ -52,6 +52,7 @@ const explain = (row: Row, code: MonsterElementCode) => {
 interface RowProps {
   monster: number;
   knowledge: MonsterKnowledge;
+  label?: string;
 }
 
 const ElementRow = ({ monster, knowledge, row }: RowProps & { row: Row }) => {
@@ -73,7 +74,7 @@ const ElementRow = ({ monster, knowledge, row }: RowProps & { row: Row }) => {
 };
 
 /** With the BeastMaster's help, players know all loot of what they have met. */
-const LootRow = observer(({ monster, knowledge }: RowProps) => {
+const LootRow = observer(({ monster, knowledge, label }: RowProps) => {
   const { resources, equipment } = monsterAt(monster);
   const { beastMaster } = dataStore.read('purchaseData');
   const knownLoot = (list: readonly number[]) => (beastMaster ? list : knownOf(list, knowledge).known);
@@ -88,7 +89,7 @@ const LootRow = observer(({ monster, knowledge }: RowProps) => {
   ];
   return (
     <p>
-      Loot:
+      {label}
       {knowledge.met &&
         tiles.map(({ all, folder, nameOf, show }) => {
           const known = knownLoot(all);
@@ -115,7 +116,14 @@ export const MonsterStatsPanel = observer(({ monster }: { monster: number }) => 
       {(Object.keys(rows) as Row[]).map((row) => (
         <ElementRow key={row} monster={monster} knowledge={knowledge} row={row} />
       ))}
-      <LootRow monster={monster} knowledge={knowledge} />
+      <LootRow monster={monster} knowledge={knowledge} label="Loot:" />
     </div>
   );
 });
+
+/** Only what it leaves behind. */
+export const MonsterLoot = observer(({ monster }: { monster: number }) => (
+  <div className={styles.loot}>
+    <LootRow monster={monster} knowledge={knowledgeOf(monster)} />
+  </div>
+));

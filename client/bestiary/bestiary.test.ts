@@ -1,10 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { type FloorNumber, MonsterKind } from '../../protocol/catalogues/records.ts';
 import { fetchMonsterCounts } from '../../protocol/messages/bestiary.ts';
 import { overlays } from '../app/overlays.ts';
 import { monsterAt, replaceCatalogue } from '../catalogue/tables.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { openBestiaryEntry } from './bestiaryEntry.ts';
+import { bestiaryModel, CaptureFilter } from './bestiaryModel.ts';
 import { knowledgeOf, knownOf } from './monsterKnowledge.ts';
 
 let server: FakeServer;
@@ -59,3 +61,26 @@ it.each([
     expect([found.known.length, found.more]).toEqual([known, more]);
   },
 );
+
+it.each([
+  ['open floors, the highest and its bosses first', {}, [4, 3, 2, 1]],
+  ['a floor', { floorFilter: 1 as const }, [2, 1]],
+  ['bosses', { bossesOnly: true }, [4, 2]],
+  ['what is captured', { captureFilter: CaptureFilter.captured }, [1]],
+  ['what is still to capture', { captureFilter: CaptureFilter.missing }, [4, 3, 2]],
+])('the bestiary lists %s', async (_, choice, listed) => {
+  const monster = (floor: FloorNumber, boss = false, more = {}) => ({ ...monsterAt(-1), floor, boss, ...more });
+  const unlisted = { kind: MonsterKind.unlisted };
+  replaceCatalogue('monsters', [
+    monster(1),
+    ...[monster(1), monster(1, true), monster(2), monster(2, true), monster(3)],
+    ...[monster(1, false, { hidden: true }), monster(1, false, unlisted)],
+  ]);
+  await dataStore.update('basicData', (data) => ({ ...data, level: 15 }));
+  await dataStore.set(
+    'bestiaryData',
+    [0, 1].map((captured) => ({ seen: 1, killed: 0, captured: captured > 0 })),
+  );
+  bestiaryModel.choose({ floorFilter: 0, captureFilter: CaptureFilter.all, bossesOnly: false, ...choice });
+  expect(bestiaryModel.monsters).toEqual(listed);
+});

@@ -20,6 +20,8 @@ interface Props {
   /** -1 for none; then the bar fades away. */
   place: Place;
   mode?: PresetMode;
+  /** Of its light, from the inside out. */
+  lights?: readonly string[];
   /** Each new one lets a ring of light go out from the button. */
   entryStamp: Milliseconds;
   enabled: boolean;
@@ -28,7 +30,7 @@ interface Props {
 }
 
 /** From the inside out. */
-const lights: Record<PresetMode, readonly string[]> = {
+const usualLights: Record<PresetMode, readonly string[]> = {
   [PresetMode.solo]: ['var(--white)', 'var(--teal)', '#1bc49e'],
   [PresetMode.party]: ['var(--white)', '#8b14e0', '#6e07b8'],
   [PresetMode.keeperHelp]: ['#09d8c2', '#07a090', '#05786b'],
@@ -57,33 +59,35 @@ const CanteenButton = observer(() => {
   );
 });
 
-const Bar = observer(({ label, place, mode = PresetMode.solo, entryStamp, enabled, onEnter, onClose }: Props) => {
-  const isEmpty = mode === PresetMode.solo && dataStore.read('dungTimers').charges[place] === 0;
-  const colours = isEmpty ? grey : lights[mode];
-  return (
-    <div className={styles.bar}>
-      <div className={styles.base} style={{ clipPath: clipShapes.flaredTab, background: colours[2] }} />
-      <StartButton label={label} colours={colours} stamp={entryStamp} onClick={onEnter} />
-      <CornerTab highlighted={false} width="18.5cqw">
-        <EquipSetButton place={place} mode={mode} enabled={enabled} />
-      </CornerTab>
-      <button
-        type="button"
-        aria-label="Equipment"
-        className={styles.equipment}
-        onClick={() => selectAreaTab('character')}
-      >
-        <GameIcon source="icons/41.png" width="4.5cqh" height="4.5cqh" />
-      </button>
-      <CanteenButton />
-      <CornerTab side="right" highlighted={false}>
-        <button type="button" aria-label="Close" className={styles.close} onClick={onClose}>
-          <CloseGlyph />
+const Bar = observer(
+  ({ label, place, mode = PresetMode.solo, lights, entryStamp, enabled, onEnter, onClose }: Props) => {
+    const isEmpty = mode === PresetMode.solo && dataStore.read('dungTimers').charges[place] === 0;
+    const colours = lights ?? (isEmpty ? grey : usualLights[mode]);
+    return (
+      <div className={styles.bar}>
+        <div className={styles.base} style={{ clipPath: clipShapes.flaredTab, background: colours[2] }} />
+        <StartButton label={label} colours={colours} stamp={entryStamp} onClick={onEnter} />
+        <CornerTab highlighted={false} width="18.5cqw">
+          <EquipSetButton place={place} mode={mode} enabled={enabled} />
+        </CornerTab>
+        <button
+          type="button"
+          aria-label="Equipment"
+          className={styles.equipment}
+          onClick={() => selectAreaTab('character')}
+        >
+          <GameIcon source="icons/41.png" width="4.5cqh" height="4.5cqh" />
         </button>
-      </CornerTab>
-    </div>
-  );
-});
+        <CanteenButton />
+        <CornerTab side="right" highlighted={false}>
+          <button type="button" aria-label="Close" className={styles.close} onClick={onClose}>
+            <CloseGlyph />
+          </button>
+        </CornerTab>
+      </div>
+    );
+  },
+);
 
 /** The bar with which players set out, with what they wear and have eaten. */
 export const EnterButton = (props: Props) => (

@@ -11,7 +11,7 @@ import { portalKeeper } from '../app/speakers.ts';
 import { fetchCatalogueUpdates } from '../catalogue/loading.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { backgroundKeyOfRun, precacheFightBackground } from '../fight/backgrounds.ts';
-import { beginRun, type OpenedFloor } from '../fight/solo/beginRun.ts';
+import { beginRun, type OpenedFloor, type RunPlace } from '../fight/solo/beginRun.ts';
 import { logAnalyticsEvent } from '../platform/analytics.ts';
 import { equipmentPreset } from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -60,20 +60,27 @@ const setPortalCharges = (floor: FloorIndex, count: number): Promise<void> =>
 
 const isKnown = (monster: number): boolean => monster > 0 && monster < catalogues.monsters.length;
 
-const enter = async ({ dungeon, floor }: Entry, { charges, ...opened }: OpenedFloor & { charges: number }) => {
+/** Takes the player into a run that the server has opened. False when there is a monster that nobody here knows. */
+export const goIntoDungeon = async (place: RunPlace, opened: OpenedFloor): Promise<boolean> => {
   if (!isKnown(opened.monster)) await fetchCatalogueUpdates();
   if (!isKnown(opened.monster)) {
     showNpcMessage(unstable);
-    return;
+    return false;
   }
   musicPlayer.pause();
   const sound = playSoundEffect(MenuSound.dungeonEntry);
-  await beginRun({ dungeon, floor }, opened);
+  await beginRun(place, opened);
   await Promise.all([sound, precacheFightBackground(backgroundKeyOfRun(dataStore.read('dungFightData').run))]);
   navigateTo('dung');
+  const { dungeon, floor, makerId = 0 } = place;
+  logAnalyticsEvent('level_start', { level_name: `1P: ${makerId > 0 ? 'challenge' : `D${dungeon}`} F${floor}` });
+  return true;
+};
+
+const enter = async (entry: Entry, { charges, ...opened }: OpenedFloor & { charges: number }) => {
+  if (!(await goIntoDungeon(entry, opened))) return;
   dungeonMenuModel.clearFloor();
-  setPortalCharges(floor, charges);
-  logAnalyticsEvent('level_start', { level_name: `1P: D${dungeon} F${floor}` });
+  setPortalCharges(entry.floor, charges);
 };
 
 /** Opens a floor of a dungeon or the Grand Dungeon, and the fight against its first monster begins. */

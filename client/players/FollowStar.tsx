@@ -5,6 +5,13 @@ import { StarGlyph } from '../views/glyphs.ts';
 import styles from './FollowStar.module.css';
 import { toggleFollowPlayer } from './following.ts';
 
+/** Marks what belongs to fellows. It takes no taps. */
+export const FellowStar = ({ size }: { size: string }) => (
+  <span className={styles.star} role="img" aria-label="Fellow" style={{ fontSize: size }}>
+    <StarGlyph />
+  </span>
+);
+
 /** Shines for players who are followed. A tap follows or unfollows; nobody unfollows their own characters. */
 export const FollowStar = observer(({ player, size }: { player: number; size: string }) => (
   <button

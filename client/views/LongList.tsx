@@ -56,6 +56,9 @@ export interface ListPlace {
   top: number;
 }
 
+/** The `top` of a list that begins at its foot. */
+export const FOOT = 1e9;
+
 interface Props<T> {
   items: readonly T[];
   keyOf: (item: T) => Key;
@@ -92,7 +95,7 @@ export const LongList = <T,>(props: Props<T>) => {
     className = '',
   } = props;
   const list = useRef<HTMLDivElement>(null);
-  const seenFirst = focus?.entry ?? 0;
+  const seenFirst = place?.top === FOOT ? items.length - 1 : (focus?.entry ?? 0);
   /** Very long lists have parts of parts, so that there never are many. */
   const largest = items.length > size * size ? size * size : size;
 

@@ -3,7 +3,7 @@ import type { MonsterRecord } from '../../protocol/catalogues/records.ts';
 import { CollectStatus, PublishStatus, SaveSetStatus } from '../../protocol/messages/maker.ts';
 import { newCharacterValues } from '../newPlayer.ts';
 import { HOUR } from '../numbers.ts';
-import { collect, collectStatus, monstersForRoom, publish, ratingsOfRooms, saveSet, withMonster } from './sets.ts';
+import { collectStatus, monstersForRoom, publish, ratingsOfRooms, saveSet, withMonster } from './sets.ts';
 
 const monster = (floor: number, boss = false, damage = 1) =>
   ({ floor, boss, ratings: { damage, sustain: 1, debuff: 0 } }) as MonsterRecord;
@@ -102,13 +102,4 @@ it('it can be collected after six hours, or when hardly any bonus is left', () =
       [{ ...published, set: 0 }, 6 * HOUR],
     ].map(([dungeon, now]) => collectStatus(dungeon as typeof published, now as number)),
   ).toEqual([tooEarly, collected, collected, noDungeon]);
-});
-
-it('its coins come in as far as there is room, and it is gone', () => {
-  const basicData = { ...newCharacterValues.basicData(), coins: 999_999_990 };
-  const { pmdMaker } = player({ published: 1 });
-  expect(collect({ basicData, pmdMaker }, 50)).toMatchObject({
-    basicData: { coins: 1_000_000_000 },
-    pmdMaker: { published: { set: 0, at: 0 } },
-  });
 });

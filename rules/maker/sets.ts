@@ -1,7 +1,6 @@
 import type { FloorNumber, MonsterRecord, Ratings } from '../../protocol/catalogues/records.ts';
 import { CollectStatus, MAKER_ROOMS, PublishStatus, SaveSetStatus } from '../../protocol/messages/maker.ts';
 import { roomsPerFloor } from '../dungeons.ts';
-import { gainCoins } from '../gains.ts';
 import { newCharacterValues } from '../newPlayer.ts';
 import { DAY, HOUR, type Milliseconds } from '../numbers.ts';
 import type { MakerSet, PublishedDungeon, Values } from '../values.ts';
@@ -139,11 +138,7 @@ export const collectStatus = ({ set, at, bonus }: PublishedDungeon, now: Millise
   return now - at >= SOONEST_COLLECTION || bonus < LEAST_BONUS ? CollectStatus.collected : CollectStatus.tooEarly;
 };
 
-/** Closes the published dungeon and brings what it has gathered. */
-export const collect = (
-  { basicData, pmdMaker }: Values<'basicData' | 'pmdMaker'>,
-  coins: number,
-): Values<'basicData' | 'pmdMaker'> => ({
-  ...gainCoins({ basicData }, coins),
+/** Makes room for the next dungeon. Its coins are paid by `gainCoins`. */
+export const closeDungeon = ({ pmdMaker }: Values<'pmdMaker'>): Values<'pmdMaker'> => ({
   pmdMaker: { ...pmdMaker, published: newCharacterValues.pmdMaker().published },
 });

@@ -1,7 +1,8 @@
 import { catalogues } from '../../content/catalogues.ts';
 import { CollectStatus, collectDungeon, publishSet, saveMakerSet } from '../../protocol/messages/maker.ts';
 import { fetchMakerSets, fetchPublished } from '../../protocol/messages/refresh.ts';
-import { collect, collectStatus, publish, saveSet } from '../../rules/maker/sets.ts';
+import { gainCoins } from '../../rules/gains.ts';
+import { closeDungeon, collectStatus, publish, saveSet } from '../../rules/maker/sets.ts';
 import { newCharacterValues } from '../../rules/newPlayer.ts';
 import type { PublishedDungeon } from '../../rules/values.ts';
 import { type Asker, answer } from '../handlers.ts';
@@ -38,7 +39,7 @@ export const maker = [
     const dungeon = published(asker);
     const status = collectStatus(dungeon, asker.game.clock.now());
     if (status !== CollectStatus.collected) return { status };
-    keep(asker, collect(valuesOf(asker), dungeon.loot));
+    keep(asker, { ...gainCoins(asker.character, dungeon.loot), ...closeDungeon(asker.character) });
     return { status, coins: dungeon.loot };
   }),
 ];

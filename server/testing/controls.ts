@@ -4,6 +4,7 @@ import { fetchMastery, fetchOwned, fetchParty, type OwnedSort } from '../../prot
 import { gainCoins, gainLinkedShards, gainPiece, gainResources, gainShards } from '../../rules/gains.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
 import { ARENA, GRAND_DUNGEON, MINUTE, type Place } from '../../rules/numbers.ts';
+import { learnOf } from '../../rules/runs.ts';
 import { type Forcible, forcible } from '../chance.ts';
 import { greet } from '../connections/greeting.ts';
 import { eventAt, gainEventTokens } from '../events/seasonalEvent.ts';
@@ -48,6 +49,8 @@ export interface TestControls {
     resources?: Record<number, number>;
     /** Shown levels, 1 to 5, by item. */
     equipment?: Record<number, number>;
+    /** Monsters that the player has captured. */
+    captured?: number[];
     /** Numbers of skins, heroes and so on, by collection. */
     owned?: Partial<Record<OwnedSort, number[]>>;
     /** The arena hero that the player has picked. */
@@ -88,13 +91,14 @@ const give = (game: Game, account: Account, gift: NonNullable<TestControls['give
   keep(owner, gainLinkedShards(account, gift.shards ?? 0));
   account.purchaseData.unlinkedShards += gift.unlinkedShards ?? 0;
   account.purchaseData.masteryResets += gift.masteryResets ?? 0;
+  for (const monster of gift.captured ?? []) keep(owner, learnOf(character, monster, { seen: 20, captured: true }));
   for (const [entry, points] of numbered(gift.points)) character.masteryData[entry] = points;
   character.heroPick = gift.heroPick ?? character.heroPick;
   for (const [sort, numbers] of Object.entries(gift.owned ?? {})) {
     const key = collectionKeys[Number(sort) as OwnedSort];
     account[key] = [...new Set([...account[key], ...numbers])];
   }
-  const changed = ['basicData', 'purchaseData', 'resourceData', 'equipData', 'minigameFree'] as const;
+  const changed = ['basicData', 'purchaseData', 'resourceData', 'equipData', 'bestiaryData', 'minigameFree'] as const;
   for (const key of changed) game.tellChanged(account, keyRequest(key));
   for (const { request } of [fetchMastery, fetchParty]) game.tellChanged(account, request.encode({}));
   for (const sort of Object.keys(collectionKeys)) {

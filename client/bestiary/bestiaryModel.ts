@@ -1,0 +1,67 @@
+import { makeAutoObservable } from 'mobx';
+import type { FloorNumber } from '../../protocol/catalogues/records.ts';
+import { MonsterKind } from '../../protocol/catalogues/records.ts';
+import { floorsForLevel, isOnFloor } from '../../rules/levels.ts';
+import { catalogues, monsterAt } from '../catalogue/tables.ts';
+import { gameModelsReset } from '../net/accountData.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { currentLevel } from '../store/derived.ts';
+import { FOOT, type ListPlace } from '../views/LongList.tsx';
+
+export const CaptureFilter = { all: 0, missing: 1, captured: 2 } as const;
+export type CaptureFilter = (typeof CaptureFilter)[keyof typeof CaptureFilter];
+
+const start = {
+  floorFilter: 0 as FloorNumber | 0,
+  captureFilter: CaptureFilter.all as CaptureFilter,
+  bossesOnly: false,
+};
+
+/** Monsters with a card, on the floors that are open to the player. */
+export const listedMonsters = (): number[] => {
+  const open = floorsForLevel(currentLevel());
+  return catalogues.monsters.flatMap(({ hidden, kind, floor }, monster) =>
+    monster > 0 && !hidden && kind !== MonsterKind.unlisted && floor <= open ? [monster] : [],
+  );
+};
+
+/** The list as the player left it. */
+class BestiaryModel {
+  floorFilter = start.floorFilter;
+  captureFilter = start.captureFilter;
+  bossesOnly = start.bossesOnly;
+  /** The first floor is at the foot. A new choice begins there again. */
+  place: ListPlace = { top: FOOT };
+
+  constructor() {
+    makeAutoObservable(this, { place: false }, { autoBind: true });
+  }
+
+  get isFiltered(): boolean {
+    return this.floorFilter > 0 || this.captureFilter !== CaptureFilter.all;
+  }
+
+  /** The highest floor first, and bosses first on each. */
+  get monsters(): number[] {
+    const { floorFilter, captureFilter, bossesOnly } = this;
+    const rank = (monster: number) => 2 * monsterAt(monster).floor + (monsterAt(monster).boss ? 1 : 0);
+    return listedMonsters()
+      .filter((monster) => {
+        const record = monsterAt(monster);
+        const captured = dataStore.read('bestiaryData')[monster]?.captured ?? false;
+        if (floorFilter > 0 && !isOnFloor(record.floor, floorFilter)) return false;
+        if (captureFilter !== CaptureFilter.all && captured !== (captureFilter === CaptureFilter.captured))
+          return false;
+        return record.boss || !bossesOnly;
+      })
+      .sort((one, other) => rank(other) - rank(one) || other - one);
+  }
+
+  choose(choice: Partial<typeof start>): void {
+    Object.assign(this, choice);
+    this.place = { top: FOOT };
+  }
+}
+
+export const bestiaryModel = new BestiaryModel();
+gameModelsReset.listen(() => bestiaryModel.choose(start));
