@@ -103,6 +103,13 @@ export const startGame = async ({ tutorials = false } = {}): Promise<TestGame> =
 export const tap = (phone: Page, name: string): Promise<void> =>
   phone.getByRole('button', { name, exact: true }).last().tap();
 
+/** Taps beside the panel that lies over the page. */
+export const closeOverlay = (phone: Page): Promise<void> =>
+  phone
+    .getByRole('button', { name: 'Close', exact: true })
+    .last()
+    .click({ position: { x: 5, y: 5 } });
+
 /** The phone shows that page, and nothing covers it any more. */
 export const untilOn = (phone: Page, route: Route): Promise<void> =>
   phone.locator(`main[data-route="${route}"]:not(:has([aria-label="Loading"]))`).waitFor();

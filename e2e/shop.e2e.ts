@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { TestPlayer } from '../server/testing/testPlayer.ts';
-import { startGame, type TestGame, tap, untilOn } from './game.ts';
+import { closeOverlay, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
 beforeAll(async () => {
@@ -41,13 +41,6 @@ const untilShards = (phone: Page, shards: number) =>
 
 const tab = (phone: Page, name: string) => phone.getByRole('tab', { name, exact: true }).tap();
 
-/** The page closes what lies over it. */
-const backToShop = (phone: Page) =>
-  phone
-    .getByRole('button', { name: 'Close', exact: true })
-    .last()
-    .click({ position: { x: 5, y: 5 } });
-
 it('brings Shards from a chest, an ad and a friend, and a skin for them', async () => {
   const [ana, ben] = [await signUp('Anouk'), await signUp('Benno')];
   game.control({ force: { dailyRewardAmount: 150 } });
@@ -61,7 +54,7 @@ it('brings Shards from a chest, an ad and a friend, and a skin for them', async 
   await ana.getByText('You earned your reward').waitFor();
   await ana.getByRole('button', { name: 'Close ad' }).tap();
   await tap(ana, 'Yay!');
-  await backToShop(ana);
+  await closeOverlay(ana);
   await untilShards(ana, 151);
 
   game.control({ give: { player: 'Benno', unlinkedShards: 250 } });
@@ -118,7 +111,7 @@ it('agrees with the server, whichever answer gets lost', async () => {
   await phone.getByRole('button', { name: 'Close ad' }).tap();
   await tap(phone, 'Claim Reward');
   await phone.getByText('Watch for 1').waitFor();
-  await backToShop(phone);
+  await closeOverlay(phone);
   expect(shardsOf('Cora')).toBe(2_308);
   await check();
 
@@ -132,7 +125,7 @@ it('agrees with the server, whichever answer gets lost', async () => {
   await tap(phone, 'Open');
   await tap(phone, 'Great!');
   expect(accountOf('Cora')).toMatchObject({ purchaseData: { chests: [] }, skins: [expect.any(Number)] });
-  await backToShop(phone);
+  await closeOverlay(phone);
 
   await tab(phone, 'Extra');
   await phone.getByRole('button', { name: 'Name Change', exact: true }).tap();
@@ -145,7 +138,7 @@ it('agrees with the server, whichever answer gets lost', async () => {
   await tap(phone, 'Confirm');
   await phone.getByRole('dialog', { name: 'Name Change' }).getByRole('button', { name: 'Confirm' }).tap();
   await phone.getByText('Owned: 0/1').waitFor();
-  await backToShop(phone);
+  await closeOverlay(phone);
   await untilShards(phone, shardsOf('Cordelia'));
 
   await tap(phone, 'Get Shards');

@@ -4,7 +4,7 @@ import { showNpcMessage } from '../app/npcMessages.ts';
 import { openPanel } from '../app/overlays.ts';
 import { villageGuard } from '../app/speakers.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
-import type { Credentials } from '../net/credentials.ts';
+import { type Credentials, storedCredentials } from '../net/credentials.ts';
 import { connectToServer, isServerConnected, type LoginOutcome } from '../net/login.ts';
 import { logout } from '../net/logout.ts';
 import { lines } from '../net/npcLines.ts';
@@ -51,8 +51,12 @@ export const enterByItself = async (): Promise<void> => {
 
 /** For a player whose character the device knows. */
 export const enterAgain = async (): Promise<void> => {
-  if (!(await ensureAgreement()) || (await enter()) !== 'noCredentials') return;
-  showNpcMessage(villageGuard("You'll need a new secret code to enter the village."));
+  if (!(await ensureAgreement())) return;
+  const outcome = await enter();
+  if (outcome === 'noCredentials') {
+    showNpcMessage(villageGuard("You'll need a new secret code to enter the village."));
+  } else if (outcome !== 'refused' || (await storedCredentials())) return;
+  // Nothing that the device holds opens this account any more.
   await logout({ eraseCredentials: true, goToLogin: false, sayGoodbye: false, resetCharacterData: true });
 };
 
