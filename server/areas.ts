@@ -8,6 +8,7 @@ export { canteen } from './canteen/canteen.ts';
 export { catalogueUpdates } from './catalogues.ts';
 export { soloFight } from './fight/area.ts';
 export { partyFight } from './fight/party/area.ts';
+export { house } from './house/area.ts';
 export { challenges } from './maker/challenges.ts';
 export { maker } from './maker/sets.ts';
 export { mastery } from './mastery/mastery.ts';

@@ -21,6 +21,8 @@ export const forcible = {
   defeat: 'boolean',
   /** Whether the next trap holds its monster. */
   captured: 'boolean',
+  /** Whether the next beaten monster leaves something for the house, if it can. */
+  furnitureFound: 'boolean',
   /** Whether a Dungeon Keeper waits behind the next boss. */
   keeperNext: 'boolean',
   /** Whether the next villager who is asked comes along. */

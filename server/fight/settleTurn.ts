@@ -5,6 +5,7 @@ import { countMonster, gainChallenge } from '../../rules/runs.ts';
 import { huntTokens } from '../events/tokenHunt.ts';
 import { addTitles, gainTitles } from '../gains.ts';
 import type { Asker } from '../handlers.ts';
+import { findFurniture } from '../house/finds.ts';
 import { beginAttempt, endAttempt } from '../maker/attempts.ts';
 import { withPrize } from '../maker/prize.ts';
 import { countRun, recordDepth, recordFloorScore } from '../rankings/recordScore.ts';
@@ -71,6 +72,7 @@ const winRoom = (asker: Asker, beaten: Encounter, { run, regularRoomsDone }: Pla
   Object.assign(character, countMonster(character, beaten.monster, 'killed'));
   const { title } = catalogues.monsters[beaten.monster]!;
   if (title > 0) addTitles(game, account, [title]);
+  findFurniture(asker, [beaten.monster]);
   const loot = lootOf(beaten, game.chance);
   const prize = run.challenge && regularRoomsDone;
   return { captured, rewards: payOut(asker, prize ? withPrize(loot, run.floor, run.challenge!, game.chance) : loot) };

@@ -3,6 +3,7 @@ import { fetchKey, type KeyedValue, keyedValues } from '../../protocol/messages/
 import { newCreatures } from '../dungeon/newCreatures.ts';
 import { eventDataOf } from '../events/seasonalEvent.ts';
 import { type Asker, answer } from '../handlers.ts';
+import { receiveCallers } from '../house/callers.ts';
 import { countDungeons } from '../maker/lists.ts';
 import { playerOf } from '../players/players.ts';
 import { adventurersAt, availabilityOf, GRAND_DUNGEON_PLACE } from '../players/presence.ts';
@@ -44,7 +45,10 @@ const values: { [K in KeyName]: (asker: Asker) => KeyedValue<K> } = {
     character.followedList.map((player) => availabilityOf(game, playerOf(game, player))),
   houseObj: ({ account }) => account.houseObj,
   houseLayout: ({ account }) => account.houseLayout,
-  playerHouseVisits: ({ account }) => account.playerHouseVisits,
+  playerHouseVisits: ({ game, account }) => {
+    receiveCallers(game, account);
+    return account.playerHouseVisits;
+  },
   transactionData: ({ account }) => account.transactionData,
 };
 

@@ -66,6 +66,10 @@ export interface Account extends AccountValues {
   adsWatched: number;
   /** The last ones that were paid, by the response of their service. */
   paidAds: { response: string; shards: number; watched: number }[];
+  /** Villagers whose houses the player has seen, the last one first. */
+  visitedVillagers: number[];
+  /** When the next villager visits the house, 0 for an account that nobody has heard of yet. */
+  nextCall: Milliseconds;
   /** In the order in which they travel. */
   optionData: boolean[];
 }
@@ -115,4 +119,6 @@ export const newAccount = (day: number): Account => ({
   houseObj: [],
   houseLayout: newAccountValues.houseLayout(),
   playerHouseVisits: [],
+  visitedVillagers: [],
+  nextCall: 0,
 });

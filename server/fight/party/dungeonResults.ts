@@ -8,6 +8,7 @@ import type { Chance } from '../../chance.ts';
 import { huntTokens } from '../../events/tokenHunt.ts';
 import { addTitles, gainTitles } from '../../gains.ts';
 import type { Asker } from '../../handlers.ts';
+import { findFurniture } from '../../house/finds.ts';
 import { countRun, recordDepth, recordFloorScore } from '../../rankings/recordScore.ts';
 import { keyRequest } from '../../refreshes/keyedValues.ts';
 import { rewards as bounty, grandDungeonParty } from '../balanceTable.ts';
@@ -60,6 +61,11 @@ const payForRoom = (
 ): FightResult => {
   const idle = skippedTooMany(fighter, fight.roomTurns);
   const loot = idle ? noLoot() : lootFor(asker, beaten, regularRoomsDone);
+  if (!idle)
+    findFurniture(
+      asker,
+      beaten.map(({ monster }) => monster),
+    );
   if (fight.mode !== FightMode.grandDungeon) {
     return { skippedTooMany: idle, rewards: idle ? nothingGained(asker.character) : payOut(asker, loot) };
   }

@@ -1,0 +1,143 @@
+import { expect, it } from 'vitest';
+import {
+  type HouseLayoutRecord,
+  type HouseObjectRecord,
+  HouseObtainedVia,
+  Tiles,
+} from '../../protocol/catalogues/records.ts';
+import { HouseStatus, UnlockStatus } from '../../protocol/messages/house.ts';
+import type { HouseObject } from '../../protocol/records.ts';
+import { newAccountValues, newCharacterValues } from '../newPlayer.ts';
+import { fits, tilesOf } from './furnishing.ts';
+import { furnish, unlock } from './objects.ts';
+
+const { free, usableWall: wall } = Tiles;
+const { hidden, free: gratis, characterSlot, money, shards, drop } = HouseObtainedVia;
+
+const thing = (
+  name: string,
+  obtainedVia: HouseObtainedVia,
+  value: number,
+  [footprintColumns, footprintRows]: [number, number],
+  { layer = 0, requiredFloor = 1, requiredTile = free }: Partial<HouseObjectRecord> = {},
+): HouseObjectRecord => ({
+  name,
+  description: '',
+  obtainedVia,
+  value,
+  requiredFloor,
+  layer,
+  footprintColumns,
+  footprintRows,
+  flippable: true,
+  requiredTile,
+});
+
+const furniture = [
+  thing('', hidden, 0, [1, 1]),
+  thing('Pedestal 1', characterSlot, 0, [1, 1]),
+  thing('Pedestal 2', characterSlot, 1, [1, 1]),
+  thing('Pedestal 3', characterSlot, 2, [1, 1]),
+  thing('Wobbly Stool', gratis, 0, [1, 1]),
+  thing('Straw Bed', money, 150, [2, 1]),
+  thing('Bookshelf', money, 400, [1, 2]),
+  thing('Welcome Mat', money, 60, [2, 1], { layer: -1 }),
+  thing('Table for One', money, 120, [1, 1]),
+  thing('Fireplace', money, 2_500, [2, 2], { requiredFloor: 2, requiredTile: wall }),
+  thing('Shard Lamp', shards, 60, [1, 1]),
+  thing('Mud Puddle', drop, 0, [1, 1]),
+];
+const named = (name: string): number => furniture.findIndex((object) => object.name === name);
+const at = (name: string, x: number, y: number): HouseObject => ({ object: named(name), x, y, flipped: false });
+
+/** The first house, eight cells wide: two rows of wall, then floor whose last row is open in the middle. */
+const plan: HouseLayoutRecord = {
+  name: 'Cottage',
+  description: '',
+  size: 0,
+  heightFactor: 0.45,
+  aspect: 8 / 7,
+  columns: 8,
+  rows: [
+    ...Array(2).fill({ freeCount: 6, freeStart: 1, runs: [{ start: 1, length: 6, tile: wall, object: 0 }] }),
+    { freeCount: 6, freeStart: 1, runs: [] },
+    ...Array(3).fill({ freeCount: 8, freeStart: 0, runs: [] }),
+    { freeCount: 2, freeStart: 3, runs: [] },
+  ],
+};
+const layouts = [plan, plan];
+
+it('reads the plan of a house', () => {
+  const signs = ['#', '.', 'w'];
+  expect(tilesOf(plan).map((row) => row.map((tile) => signs[tile]).join(''))).toEqual([
+    '#wwwwww#',
+    '#wwwwww#',
+    '#......#',
+    '........',
+    '........',
+    '........',
+    '###..###',
+  ]);
+});
+
+it.each([
+  ['on the floor', at('Straw Bed', 0, 3), true],
+  ['partly beside the house', at('Straw Bed', 7, 3), false],
+  ['partly below it', at('Bookshelf', 3, 6), false],
+  ['on the wall', at('Fireplace', 1, 0), true],
+  ['half on the wall', at('Fireplace', 1, 1), false],
+  ['on something else', at('Wobbly Stool', 3, 4), false],
+  ['in the lower half of something', at('Wobbly Stool', 3, 5), false],
+  ['under something', at('Welcome Mat', 3, 4), true],
+])('places things %s', (_where, placed, expected) => {
+  expect(fits(plan, furniture, [at('Bookshelf', 3, 4)], placed)).toBe(expected);
+});
+
+const owner = {
+  ...newAccountValues,
+  basicData: { ...newCharacterValues.basicData(), coins: 200 },
+  purchaseData: { ...newAccountValues.purchaseData(), characterSlots: 1, linkedShards: 50, unlinkedShards: 20 },
+  houseObj: [named('Straw Bed')],
+  houseLayout: [0],
+  playerHouseData: { layout: 0, objects: [at('Straw Bed', 7, 5)] },
+};
+const statue = (slot: number, x: number): HouseObject => ({ object: slot + 1, x, y: 4, flipped: false });
+
+it.each([
+  ['what is owned, free or a character', [at('Straw Bed', 0, 3), at('Wobbly Stool', 2, 3), statue(1, 4)], true],
+  ['what has grown since it was placed', [at('Straw Bed', 7, 5), at('Wobbly Stool', 2, 3)], true],
+  ['what nobody has bought', [at('Bookshelf', 0, 3)], false],
+  ['a character without a slot', [statue(2, 0)], false],
+  ['a character twice', [statue(0, 0), statue(0, 1)], false],
+  ['things outside the house', [at('Wobbly Stool', 8, 3)], false],
+  ['things over each other', [at('Wobbly Stool', 2, 3), at('Wobbly Stool', 2, 3)], false],
+  ['things that nobody knows', [{ object: 9_999, x: 2, y: 3, flipped: false }], false],
+])('keeps a house with %s: %#', (_what, objects, expected) => {
+  const wanted = { layout: 0, objects };
+  const outcome = furnish(owner, { furniture, layouts, mainLevel: 1 }, wanted);
+  expect(outcome).toEqual(expected ? { playerHouseData: wanted } : HouseStatus.refused);
+});
+
+it('moves into a house that the player owns, and no other', () => {
+  const wanted = { layout: 1, objects: [] };
+  const terms = { furniture, layouts, mainLevel: 1 };
+  expect(furnish(owner, terms, wanted)).toBe(HouseStatus.refused);
+  expect(furnish({ ...owner, houseLayout: [0, 1] }, terms, wanted)).toEqual({ playerHouseData: wanted });
+});
+
+it.each([
+  ['Straw Bed', 1, UnlockStatus.owned],
+  ['Wobbly Stool', 1, UnlockStatus.refused],
+  ['Bookshelf', 1, UnlockStatus.tooExpensive],
+  ['Fireplace', 1, UnlockStatus.refused],
+  ['Mud Puddle', 1, UnlockStatus.refused],
+  ['Table for One', 1, { coins: 80, shards: 70 }],
+  ['Shard Lamp', 1, { coins: 200, shards: 10 }],
+])('sells %s', (name, mainLevel, expected) => {
+  const outcome = unlock(owner, { furniture, mainLevel }, named(name));
+  if (typeof outcome === 'number') return expect(outcome).toBe(expected);
+  const { basicData, purchaseData } = { ...owner, ...outcome };
+  const shards = purchaseData.linkedShards + purchaseData.unlinkedShards;
+  expect({ coins: basicData.coins, shards }).toEqual(expected);
+  expect(outcome.houseObj).toEqual([...owner.houseObj, named(name)]);
+});
