@@ -38,10 +38,11 @@ const fetchNames = () =>
 /** Counts down, and makes sure every few seconds that nothing was missed. Gives back how to stop. */
 export const runTurnClock = (): (() => void) => {
   let slot = 0;
-  fetchNames();
+  if (partyFight.isOn) fetchNames();
   const tick = () => {
     countDown();
-    if (partyFight.isOver || partyFight.turnPlays || millisecondsOfSilence() < SYNC_EVERY) return;
+    const { isOn, isOver, turnPlays } = partyFight;
+    if (!isOn || isOver || turnPlays || millisecondsOfSilence() < SYNC_EVERY) return;
     slot = (slot + 1) % 3;
     syncFight(slot);
   };

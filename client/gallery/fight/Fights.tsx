@@ -2,6 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import '../../views/theme.css';
 import { precacheFlaggedEffectImages } from '../../effects/imageCache.ts';
+import { PartyFightScreen } from '../../fight/party/PartyFightScreen.tsx';
+import { partyFight, partyPlayback, partyTurnPlayer } from '../../fight/party/partyFight.ts';
+import type { Cast } from '../../fight/playback/cast.ts';
 import { fightPlayback } from '../../fight/playback/fightPlayback.ts';
 import { partyRecordings } from '../../fight/playback/recordings/partyRecordings.ts';
 import type { Recording } from '../../fight/playback/recordings/recording.ts';
@@ -9,7 +12,7 @@ import { soloRecordings } from '../../fight/playback/recordings/soloRecordings.t
 import { resolveTurn } from '../../fight/playback/resolveTurn.ts';
 import { turnPlayer } from '../../fight/playback/turnPlayer.ts';
 import styles from '../ViewKit.module.css';
-import { PartyStage } from './PartyStage.tsx';
+import { stageParty } from './partyStage.ts';
 import { ResultsPage, VictoryPage } from './ResultsPage.tsx';
 import { SkillsPage } from './SkillsPage.tsx';
 import { SoloStage } from './SoloStage.tsx';
@@ -21,9 +24,17 @@ const speeds = { 'normal speed': 1, 'eight times as fast': 8, 'at once': Number.
 
 const pages = [SkillsPage, VictoryPage, ResultsPage, TalkPage];
 
+const isParty = ({ fighters }: Cast): boolean => fighters.length > 2;
+const sceneFor = (cast: Cast) =>
+  isParty(cast)
+    ? { playback: partyPlayback, player: partyTurnPlayer }
+    : { playback: fightPlayback, player: turnPlayer };
+
 const load = ({ cast }: Recording): void => {
-  turnPlayer.finish();
-  fightPlayback.load(cast, false);
+  const { playback, player } = sceneFor(cast);
+  player.finish();
+  if (isParty(cast)) stageParty(cast);
+  playback.load(cast, false);
 };
 
 const play = async (recording: Recording, speed: number): Promise<void> => {
@@ -31,7 +42,9 @@ const play = async (recording: Recording, speed: number): Promise<void> => {
   load(recording);
   const { cast, turn } = recording;
   const steps = resolveTurn(turn, cast).steps.map((step) => ({ ...step, at: step.at / speed }));
-  await turnPlayer.play(steps);
+  if (isParty(cast)) partyFight.put({ turnPlays: true });
+  await sceneFor(cast).player.play(steps);
+  partyFight.beginChoice();
 };
 
 /** Turns of fights to look at without a server. */
@@ -72,8 +85,13 @@ export const Fights = observer(() => {
         what else fights show
       </label>
       <div className={styles.phones}>
-        <div id="fight" className={styles.phone} data-motion={motion} aria-busy={fightPlayback.playbackStartedAt > 0}>
-          {cast.fighters.length === 2 ? <SoloStage /> : <PartyStage ownSide={cast.ownSide ?? 0} />}
+        <div
+          id="fight"
+          className={styles.phone}
+          data-motion={motion}
+          aria-busy={sceneFor(cast).playback.playbackStartedAt > 0}
+        >
+          {isParty(cast) ? <PartyFightScreen /> : <SoloStage />}
         </div>
         {piecesShown &&
           pages.map((Page, place) => (
