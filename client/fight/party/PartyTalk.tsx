@@ -13,12 +13,12 @@ const Speaker = observer(({ slot }: { slot: number }) => {
   const words = fightChat.bubbles[slot]!;
   return (
     <div className={styles.speaker}>
-      <ChatPortrait slot={slot} picture={picture} colour={colour} size="5cqh" />
+      <ChatPortrait slot={slot} picture={picture} colour={colour} size="4.5cqh" />
       <div className={styles.bubble}>
         <FadingLayer value={words.length > 0 ? words : undefined}>
           {(words) => (
             <button type="button" aria-label="Dismiss message" onClick={() => fightChat.hush(slot)}>
-              <ChatBubble icons={words} colour={colour} width="50cqw" height="5cqh" />
+              <ChatBubble icons={words} colour={colour} width="50cqw" height="4.5cqh" />
             </button>
           )}
         </FadingLayer>

@@ -12,7 +12,7 @@ import {
 } from '../../../protocol/messages/partyFight.ts';
 import { FightMode } from '../../../rules/enumerations.ts';
 import { turnFits } from '../../../rules/fight/playback/scriptTurn.ts';
-import { ARENA, type Milliseconds } from '../../../rules/numbers.ts';
+import type { Milliseconds } from '../../../rules/numbers.ts';
 import { navigationState } from '../../app/navigation.ts';
 import { type NpcMessage, showNpcMessage } from '../../app/npcMessages.ts';
 import { serverRequest, serverTell } from '../../net/request.ts';
@@ -77,10 +77,10 @@ const confirm = (turn: number): unknown => serverTell(confirmFightPush, { turn }
 const endsFight = (outcome: FightOutcome): boolean =>
   outcome === FightOutcome.firstTeamWon || outcome === FightOutcome.secondTeamWon;
 
-/** Takes a turn that follows the stored one, or the last one of a fight. */
+/** Takes the turn that follows the stored one. */
 const applyTurn = async (update: TurnUpdate, pushed: boolean): Promise<void> => {
   const isFirst = storedTurn() === 1;
-  const certain = nothingRefreshed() && pushed && turnsAhead(update.turn) === 1;
+  const certain = nothingRefreshed() && pushed;
   await learnSkills(update.block);
   heardAt = Date.now();
   partyFight.put({ deadline: deadlineAt(update.deadline) });
@@ -93,13 +93,28 @@ const applyTurn = async (update: TurnUpdate, pushed: boolean): Promise<void> => 
   }
 };
 
+type Ending = Pick<TurnUpdate, 'turn' | 'outcome' | 'result' | 'score' | 'newRecord'>;
+
+/** Takes an end without a turn to show: the other side has left, or the turn before it was missed. */
+const followEnd = async ({ turn, ...ending }: Ending): Promise<void> => {
+  const certain = nothingRefreshed() && turnsAhead(turn) === 1;
+  const end = await storeTogether((draft) => {
+    const end = settleEnd(draft, ending, certain);
+    draft.put({ multiFightData: { ...draft.read('multiFightData'), turn } });
+    return end;
+  });
+  if (!certain) refreshBelongings();
+  showInTurn(() => showEnd(end));
+  fetchRankings(partyFight.place, true);
+};
+
 /** Handles a resolved turn, whichever way it came. */
 const followTurn = async (update: TurnUpdate, pushed: boolean): Promise<void> => {
   const ahead = turnsAhead(update.turn);
-  if (ahead > 0 && !turnFits(update.block, 2 * TEAM_SIZE)) return loadWithin();
-  // After a missed turn the fighters aren't where this one begins, unless it was the last.
-  if (ahead > 1 && !endsFight(update.outcome)) return loadWithin();
-  if (ahead > 0) await applyTurn(update, pushed);
+  if (ahead === 1 && turnFits(update.block, 2 * TEAM_SIZE)) await applyTurn(update, pushed);
+  else if (ahead > 0 && endsFight(update.outcome)) await followEnd(update);
+  // The fighters aren't where this turn begins.
+  else if (ahead > 0) return loadWithin();
   confirm(update.turn);
 };
 
@@ -108,19 +123,8 @@ export const takeTurn = (update: TurnUpdate): Promise<void> => news.run(() => fo
 /** The other side has left the arena. */
 export const takeFightEnd = (end: ReturnType<typeof pushFightEnd.decode>): Promise<void> =>
   news.run(async () => {
-    const { turn, outcome, result } = end;
-    if (turnsAhead(turn) > 0) {
-      const certain = nothingRefreshed();
-      const settled = await storeTogether((draft) => {
-        const settled = settleEnd(draft, { outcome, result }, certain);
-        draft.put({ multiFightData: { ...draft.read('multiFightData'), turn } });
-        return settled;
-      });
-      if (!certain) refreshBelongings();
-      showInTurn(() => showEnd(settled));
-      fetchRankings(ARENA, true);
-    }
-    confirm(turn);
+    if (turnsAhead(end.turn) > 0) await followEnd(end);
+    confirm(end.turn);
   });
 
 /** Stores a whole fight and brings the scene there. */
