@@ -6,16 +6,7 @@ import { type RefreshKey, refreshes } from './refreshes.ts';
 import type { Refresh } from './refreshing.ts';
 import type { DataKey, StoredValues } from './values.ts';
 
-/** Values whose refresh belongs to a room above, such as the party fight. */
-type ProvidedKey = 'multiFightData';
-type AnyKey = RefreshKey | ProvidedKey;
-
 const known = new Map<string, Refresh>(Object.entries(refreshes));
-
-/** Says how a value is fetched that only a room above can decode. */
-export const provideRefresh = (key: ProvidedKey, refresh: Refresh): void => {
-  known.set(key, refresh);
-};
 
 const running = new Map<string, Promise<boolean>>();
 const next = new Map<string, Promise<boolean>>();
@@ -26,7 +17,7 @@ const missed = new Set<string>();
  * Fetches a value again. True when it came. What happened on the server before the call is always in it: a call during
  * a refresh starts another one after it, and further calls join that one.
  */
-export const storeRefresh = (key: AnyKey, { show = true } = {}): Promise<boolean> => {
+export const storeRefresh = (key: RefreshKey, { show = true } = {}): Promise<boolean> => {
   const refresh = known.get(key);
   if (!refresh) return Promise.resolve(false);
   const name = `${key} ${show}`;
@@ -56,17 +47,17 @@ export const storeRefresh = (key: AnyKey, { show = true } = {}): Promise<boolean
 /** The value, fetched from the server first when there is none yet. */
 export const storeGet = async <K extends DataKey>(key: K): Promise<StoredValues[K]> => {
   await dataStore.open();
-  if (!dataStore.has(key) && known.has(key)) await storeRefresh(key as AnyKey);
+  if (!dataStore.has(key) && known.has(key)) await storeRefresh(key as RefreshKey);
   return dataStore.read(key);
 };
 
 /** These kinds ask for several values, told apart by the byte behind the kind. */
 const shared = new Set<number>([fetchKey.request.kind, fetchOwned.request.kind]);
 
-const keyOfRequest = (bytes: Uint8Array): AnyKey | undefined => {
+const keyOfRequest = (bytes: Uint8Array): RefreshKey | undefined => {
   for (const [key, { request }] of known) {
     const own = request();
-    if (own[0] === bytes[0] && (!shared.has(own[0]!) || own[1] === bytes[1])) return key as AnyKey;
+    if (own[0] === bytes[0] && (!shared.has(own[0]!) || own[1] === bytes[1])) return key as RefreshKey;
   }
   return undefined;
 };
@@ -94,7 +85,7 @@ export const refreshAtLogin = async ({ everything }: { everything: boolean }): P
   // The next login begins anew, and a connection that is lost leaves everything due.
   const goesOn = () => login === logins && connection.isReady;
   for (let i = 0; i < due.length && goesOn(); i += AT_ONCE) {
-    await Promise.all(due.slice(i, i + AT_ONCE).map(([key]) => storeRefresh(key as AnyKey, { show: false })));
+    await Promise.all(due.slice(i, i + AT_ONCE).map(([key]) => storeRefresh(key as RefreshKey, { show: false })));
   }
   if (goesOn()) for (const minutes of dueGroups) fetchedAt.set(minutes, now);
 };

@@ -7,7 +7,7 @@ import { partyFight, partyPlayback, sizeOf } from './partyFight.ts';
 
 /** The skills of the own fighter. What could be burst shows only one against one. */
 export const PartySkills = observer(() => {
-  const { skills, own, selectedSkill, counterMode, mayChoose, isDuel, inArena, otherTeam } = partyFight;
+  const { skills, own, selectedSkill, counterMode, mayChoose, isDuel, inArena, otherTeam, chosenAt } = partyFight;
   if (skills.length === 0 || own.vitals.hp === 0) return null;
   const { element, damageKind, blight } = own.vitals;
   const opponent = otherTeam.find((fighter) => sizeOf([fighter]) > 0);
@@ -24,6 +24,7 @@ export const PartySkills = observer(() => {
       onSelect={selectSkill}
       onUse={useSkill}
       counterMode={counterMode}
+      chosenAt={chosenAt}
       visible={mayChoose && !partyPlayback.playbackStartedAt}
       skip={inArena ? undefined : { enabled: !dataStore.read('multiFightData').room.skipUsed, onSkip: skipTurn }}
     />

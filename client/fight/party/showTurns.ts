@@ -7,6 +7,7 @@ import { showLevelUpNotices } from '../../player/levelUp.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { isKeeper } from '../monsterFighter.ts';
 import type { Cast } from '../playback/cast.ts';
+import { fightChat } from './fightChat.ts';
 import { type FightEnd, partyFight, partyPlayback, partyTurnPlayer } from './partyFight.ts';
 import type { SettledTurn } from './settlePartyTurn.ts';
 
@@ -58,6 +59,7 @@ export const showEnd = async (end: FightEnd, nextRoom?: Cast): Promise<void> => 
 export const showTurn = ({ steps, end, nextRoom }: SettledTurn): Promise<void> =>
   showInTurn(async () => {
     partyFight.put({ turnPlays: true, selectedSkill: -1 });
+    fightChat.clearBubbles();
     const played = partyTurnPlayer.play(steps);
     // Whoever is late catches up.
     if (waiting > 0) partyTurnPlayer.finish();

@@ -1,4 +1,6 @@
 import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import type { Milliseconds } from '../../../rules/numbers.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { skillAt } from '../../catalogue/tables.ts';
@@ -51,6 +53,8 @@ interface Props {
   onUse: (counter: boolean) => void;
   /** Where the player first chooses how and then confirms: the present choice. */
   counterMode?: boolean;
+  /** Each time this changes, the skills are shown from the first one on. */
+  chosenAt?: Milliseconds;
   /** While the player can't choose, nothing shows. */
   visible?: boolean;
   /** Where turns can be skipped. */
@@ -60,7 +64,20 @@ interface Props {
 const MANY = 10;
 
 /** The skills of the own fighter. A tap on one opens its sheet, from which it is used. */
-export const SkillPanel = ({ skills, user, selected, onSelect, onUse, counterMode, visible = true, skip }: Props) => {
+export const SkillPanel = ({
+  skills,
+  user,
+  selected,
+  onSelect,
+  onUse,
+  counterMode,
+  chosenAt,
+  visible = true,
+  skip,
+}: Props) => {
+  const list = useRef<HTMLDivElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see the property
+  useEffect(() => list.current?.scrollTo({ top: 0 }), [chosenAt]);
   const select = (place: number) => {
     onSelect(place);
     playSoundEffect(MenuSound.tap);
@@ -69,6 +86,7 @@ export const SkillPanel = ({ skills, user, selected, onSelect, onUse, counterMod
   return (
     <div className={styles.panel}>
       <div
+        ref={list}
         className={styles.skills}
         data-columns={skills.length === 1 ? 1 : skills.length < MANY ? 3 : 4}
         data-confirmed={counterMode !== undefined}
