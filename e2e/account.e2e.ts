@@ -64,7 +64,7 @@ it('knows a guest again: on this device by itself, on another one by the login c
   await other.evaluate(() => {
     navigator.clipboard.writeText = () => Promise.reject(new Error('not here'));
   });
-  await tap(other, 'Settings');
+  await tap(other, 'Guide');
   await tap(other, 'Logout');
   const leave = other.getByRole('dialog', { name: 'Guest Logout' }).getByRole('button', { name: 'Logout' });
   await leave.tap();

@@ -55,7 +55,7 @@ const WeeklyBadges = observer(() => {
 
 const ShopButton = () => (
   <TierShine>
-    <button type="button" className={styles.shop} onClick={() => openSidePanel('arenaShop', {})}>
+    <button type="button" className={styles.shop} data-spot="badges" onClick={() => openSidePanel('arenaShop', {})}>
       <TierEmblem />
       <OutlinedText outline={2} gradient="var(--shine)" className={styles.shopName}>
         Arena Shop
@@ -80,7 +80,7 @@ const Season = observer(() => {
       </div>
     );
   return (
-    <div className={styles.season}>
+    <div className={styles.season} data-spot="season">
       <OutlinedText outline={2} className={styles.number}>
         Season {season}
       </OutlinedText>

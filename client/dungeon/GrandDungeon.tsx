@@ -168,8 +168,8 @@ export const GrandDungeon = observer(() => {
     return <p className={styles.closed}>Reach level {GRAND_DUNGEON_LEVEL} to unlock the Grand Dungeon.</p>;
   return (
     <div className={styles.screen}>
-      <header className={styles.header} data-spot="grand dungeon">
-        <h1>
+      <header className={styles.header}>
+        <h1 data-spot="grand dungeon">
           <OutlinedText outline={2} gradient="linear-gradient(to right, #4faaff, #ff4d4d, #32fa39, #fff345)">
             Grand Dungeon
           </OutlinedText>

@@ -6,6 +6,8 @@ import styles from './ConnectedAdventurersBadge.module.css';
 import { GRAND_DUNGEON_PLACE, showConnectedPlayers } from './connectedPlayers.ts';
 
 const MANY = 200;
+/** The first floors are on the screen from the start. */
+const LIT = 3;
 
 /** How many are at a floor, or at the Grand Dungeon (8), right now. A tap shows who. */
 export const ConnectedAdventurersBadge = observer(({ place }: { place: number }) => {
@@ -16,7 +18,7 @@ export const ConnectedAdventurersBadge = observer(({ place }: { place: number })
       type="button"
       aria-label={`${count} connected adventurers`}
       className={styles.badge}
-      data-spot="adventurers"
+      data-spot={place < LIT ? 'adventurers' : undefined}
       data-empty={count === 0}
       onClick={() => showConnectedPlayers(place)}
     >

@@ -56,17 +56,19 @@ interface CardProps {
   selected?: boolean;
   taken?: boolean;
   own?: boolean;
+  /** What villagers call it. */
+  spot?: string;
   onClick: () => void;
   children: ReactNode;
 }
 
-const Card = ({ label, glow, caption, selected, taken, own, onClick, children }: CardProps) => (
+const Card = ({ label, glow, caption, selected, taken, own, spot, onClick, children }: CardProps) => (
   <button
     type="button"
     aria-label={label}
     className={styles.card}
     data-own={own}
-    data-spot={own ? 'own place' : undefined}
+    data-spot={spot}
     data-selected={selected}
     data-taken={taken}
     onClick={onClick}
@@ -97,6 +99,7 @@ const OwnCard = observer(({ mode }: { mode: FightMode }) => {
   return (
     <Card
       own
+      spot="own place"
       label={isChoosing ? 'Close Fellows Board' : caption}
       glow={glowOf(queues)}
       caption={isChoosing ? undefined : caption}
@@ -155,6 +158,7 @@ const MemberCard = observer(({ slot, mode }: { slot: 1 | 2; mode: FightMode }) =
   const isSelected = partyState.selectedSlot === slot;
   return (
     <Card
+      spot={slot === 1 ? 'fellow' : undefined}
       label={isTaken && name ? name : 'Invite'}
       glow={member.state === MemberState.invited ? 'invited' : glowOf(member.queues)}
       caption={isTaken || partyState.selectedSlot !== 0 ? undefined : 'Invite'}

@@ -9,11 +9,9 @@ import { Lecture } from './Lecture.tsx';
 
 const withoutGuide: readonly Route[] = ['login', 'signUp', 'minigame'];
 
-/** Pickers cover it, but for one that has something to explain. */
-const pickersWithGuide: readonly string[] = ['arenaHero'];
-
+/** Pickers cover it, but for the one that has something to explain. */
 const isAvailable = (): boolean =>
-  !withoutGuide.includes(navigationState.route) && (!sidePanel.open || pickersWithGuide.includes(sidePanel.open.name));
+  !withoutGuide.includes(navigationState.route) && (!sidePanel.open || sidePanel.open.name === 'arenaHero');
 
 /** The villagers' part of the screen: the button where they wait, and whoever explains something right now. */
 export const Guide = observer(() => (

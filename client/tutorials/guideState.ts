@@ -44,7 +44,14 @@ class GuideState {
   }
 
   begin(tutorial: Tutorial, isAside: boolean): void {
-    Object.assign(this, { running: tutorial, isAside, lineIndex: 0, isWhole: false, menuOpen: false });
+    Object.assign(this, {
+      running: tutorial,
+      isAside,
+      lineIndex: 0,
+      isWhole: false,
+      offered: undefined,
+      menuOpen: false,
+    });
   }
 
   goOn(): void {

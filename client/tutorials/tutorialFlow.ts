@@ -5,7 +5,7 @@ import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { dialogs, showConfirmDialog } from '../app/confirmDialog.ts';
 import { covering } from '../app/covering.ts';
 import { navigationState } from '../app/navigation.ts';
-import { npcMessages } from '../app/npcMessages.ts';
+import { dropHint, npcMessages } from '../app/npcMessages.ts';
 import { overlays } from '../app/overlays.ts';
 import { spotEntered, type TutorialSpot } from '../app/places.ts';
 import { BusyFlag } from '../app/playerAction.ts';
@@ -126,6 +126,7 @@ const offeredOf = (entries: readonly Tutorial[], progress: number): Tutorial | u
 export const startTutorial = (tutorial: Tutorial, { aside = false } = {}): void => {
   if (guideState.running) return;
   if (tutorial.place === TutorialPlace.mastery) masteryChamberState.resetView();
+  dropHint();
   tutorial.onStart?.();
   guideState.begin(tutorial, aside);
   playSoundEffect(MenuSound.tap);

@@ -170,5 +170,5 @@ export const villagerChatter = async (level: number): Promise<void> => {
   if (time < 0 || talkedAt[time]! >= now - timesOfDay[time]!.gap) return;
   const lines = timesOfDay[time]!.lines.filter((line) => level >= (line.level ?? 0));
   await dataStore.set('interactionData', talkedAt.with(time, now));
-  await showNpcMessage(lines[Math.floor(Math.random() * lines.length)]!.say);
+  await showNpcMessage({ ...lines[Math.floor(Math.random() * lines.length)]!.say, givesWay: true });
 };

@@ -18,13 +18,14 @@ export const FightScorePanel = ({ score, before = score, newRecord }: Props) => 
   <button
     type="button"
     className={styles.panel}
-    data-spot="fight score"
     onClick={() => {
       if (score > 0) showNpcMessage(portalKeeper(EXPLANATION, 2));
     }}
   >
-    <span className={styles.frame}>
-      <span className={styles.title}>Fight Score</span>
+    <span className={styles.frame} data-spot="fight score">
+      <span className={styles.title} data-spot="fight score">
+        Fight Score
+      </span>
       {score > before && <span className={styles.gain}>+{score - before}</span>}
       <span className={styles.score}>
         <GameIcon source="icons/100.png" width="4cqh" height="4cqh" />

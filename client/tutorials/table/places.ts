@@ -114,7 +114,7 @@ export const placeTutorials: readonly Tutorial[] = [
       },
       {
         text: "By default, this board displays your score when available. You can change that to display the first places though.\n\nMake sure to check out your and other adventurers' performance every once in a while!",
-        spot: 'first places',
+        spot: 'Find me',
       },
     ],
   },
@@ -151,7 +151,7 @@ export const placeTutorials: readonly Tutorial[] = [
       },
       {
         text: 'Head to the Hero Chamber to find out who is available to help you out this week!',
-        spot: 'Hero Chamber',
+        spot: 'Choose a hero',
         top: 0.2,
       },
     ],

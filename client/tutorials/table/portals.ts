@@ -65,7 +65,7 @@ export const portalTutorials: readonly Tutorial[] = [
       },
       {
         text: "...what did you say? You don't know any other adventurer besides yourself?\n\nWell, worry not! Using the Fellows Board you can also look for available adventurers from other villages, follow them and invite them to your party!",
-        spot: 'Invite',
+        spot: 'fellow',
       },
       {
         text: 'Alternatively, you can check who is available right now and invite them.\n\nIt is an amazing way to make new friends!',
