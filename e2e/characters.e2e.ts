@@ -56,7 +56,7 @@ it("takes another account's character in, which can't be entered by itself any m
   const other = await game.newPhone();
   await enterAsGuest(other, { name: 'Cy', path: 'Rogue' });
   const name = accountOf('Cy')!.characters[0]!.basicData.name;
-  await tap(other, 'Settings');
+  await tap(other, 'Guide');
   await tap(other, 'Danger Zone');
   await tap(other, 'Merge Account');
   await tap(other, 'Confirm');
@@ -90,7 +90,7 @@ it("takes another account's character in, which can't be entered by itself any m
 it('brings a guest who linked the account back on a new device', async () => {
   const lost = await game.newPhone();
   await enterAsGuest(lost, { name: 'Eve' });
-  await tap(lost, 'Settings');
+  await tap(lost, 'Guide');
   await tap(lost, 'Guest Account');
   await tap(lost, 'Link Account');
   await lost.getByLabel('New Name').fill('Evelyn');

@@ -10,7 +10,7 @@ export const HousePage = observer(() => (
   <div className={styles.page}>
     <header className={styles.header}>
       <HouseTitle owner={dataStore.readForSlot('basicData', 0).name} />
-      <div className={styles.slots}>
+      <div className={styles.slots} data-spot="character slots">
         <div>
           {characterSlots.map((slot) => (
             <SlotCard key={slot} slot={slot} size="10cqh" />
