@@ -14,7 +14,7 @@ const region = (phone: Page, name: string): Locator =>
   phone.getByRole('region', { name }).and(phone.locator(':not([inert] *)'));
 
 /** The status effects cover the skills while a turn plays. */
-const isPlaying = (phone: Page): Locator => region(phone, 'Status');
+export const isPlaying = (phone: Page): Locator => region(phone, 'Status');
 
 /** Takes a turn, usually with the skill that every hero has. It still plays when this is done. */
 export const strike = async (phone: Page, skill = 'Strike'): Promise<void> => {

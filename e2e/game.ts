@@ -110,6 +110,13 @@ export const closeOverlay = (phone: Page): Promise<void> =>
     .last()
     .click({ position: { x: 5, y: 5 } });
 
+/** What is tapped in the first moments of a question was meant for the screen below. */
+export const answer = async (phone: Page, button: string): Promise<void> => {
+  await phone.getByRole('button', { name: button, exact: true }).waitFor();
+  await phone.waitForTimeout(1_600);
+  await tap(phone, button);
+};
+
 /** The phone shows that page, and nothing covers it any more. */
 export const untilOn = (phone: Page, route: Route): Promise<void> =>
   phone.locator(`main[data-route="${route}"]:not(:has([aria-label="Loading"]))`).waitFor();

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, it } from 'vitest';
-import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+import { answer, enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
 beforeAll(async () => {
@@ -22,13 +22,6 @@ const fullName = (start: string): string =>
   [...game.server.game.accounts.values()]
     .map(({ characters }) => characters[0]!.basicData.name)
     .find((name) => name.startsWith(start))!;
-
-/** What is tapped in the first moments of a question was meant for the screen below. */
-const answer = async (phone: Page, button: string): Promise<void> => {
-  await phone.getByRole('button', { name: button, exact: true }).waitFor();
-  await phone.waitForTimeout(1_600);
-  await tap(phone, button);
-};
 
 /** Finds somebody among those who are at the same floor, and asks them to come along. */
 const invite = async (phone: Page, name: string): Promise<void> => {
