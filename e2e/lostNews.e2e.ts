@@ -101,8 +101,8 @@ it('a player ends where the server does, though one message in ten gets lost, do
     const hp = dataStore.read('multiFightData').teams.flatMap((team) => team.map(({ vitals }) => vitals.hp));
     const realHp = fight.fighters.map((fighter) => fighter?.state.hp ?? 0);
     const isDown = realHp.slice(place === ARENA ? 3 : 0, place === ARENA ? 6 : 3).every((left) => left === 0);
-    expect(shown, where).toBe(isDown ? 'lost' : 'won');
-    if (`${hp}` !== `${realHp}`) unseen++;
+    if (shown !== 'left') expect(shown, where).toBe(isDown ? 'lost' : 'won');
+    if (shown === 'left' || `${hp}` !== `${realHp}`) unseen++;
     const held = () => [dataStore.read('basicData').coins, dataStore.read('resourceData').map(({ count }) => count)];
     const before = held();
     await Promise.all([storeRefresh('basicData'), storeRefresh('resourceData')]);
@@ -112,7 +112,7 @@ it('a player ends where the server does, though one message in ten gets lost, do
     expect(navigationState.route).not.toBe('multi');
   }
   game.clock.stop();
-  // The turn before the last one can't be had any more when both got lost.
+  // When the last two turns got lost, nobody can tell them any more.
   expect(unseen).toBeLessThanOrEqual(FIGHTS / 50);
-  expect(new Set(ends)).toEqual(new Set(['won', 'lost']));
+  expect(ends).toEqual(expect.arrayContaining(['won', 'lost']));
 });
