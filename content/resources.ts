@@ -21,7 +21,7 @@ number | name | floor | kind | sign | tint | description
 # Muddy Waters and Ashen Outskirt
 1 | Warm Mud | 1 | common | dripping-goo | wood | It is only mud until somebody pays for it.
 2 | Crab Claw | 1 | common | crab-claw | teal | Still pinching. Carry it in somebody else's pocket.
-3 | Red Snakeskin | 1 | common | reptile-tail | fire | Shed in a hurry, judging by the seams.
+3 | Red Snakeskin | 1 | common | snake-spiral | fire | Shed in a hurry, judging by the seams.
 4 | Mossy Tooth | 1 | trophy | tooth | earth | Old Bogjaw has plenty, and grows more out of spite.
 5 | Ember Whisker | 1 | common | match-tip | fire | Lights a pipe twice, a thatched roof once.
 6 | Ruffled Feather | 1 | common | feather | neutral | It was smooth before you came along.
@@ -111,7 +111,7 @@ number | name | floor | kind | sign | tint | description
 84 | Living Ember | 7 | rare | burning-dot | fire | The village is named after something like this.
 # Verdant Crown and Dragon Den
 85 | Reaper Petal | 8 | common | lotus | pink | Lovely scent, lethal edge.
-86 | Blossoming Antler | 8 | common | stag-head | earth | Water it on Tuesdays.
+86 | Blossoming Antler | 8 | common | deer-head | earth | Water it on Tuesdays.
 87 | Blessed Spore | 8 | common | incense | violet | Breathe in and forgive somebody.
 88 | Skymother Plume | 8 | trophy | curly-wing | gold | Drops for a minute before it lands.
 89 | Molten Coin | 8 | common | coins-pile | gold | Slept on by a very small dragon.

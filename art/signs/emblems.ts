@@ -10,7 +10,7 @@ const tiers: [metal: Paint, behind?: string][] = [
   ['gold', 'laurels'],
   ['platinum', 'crossed-axes'],
   ['diamond', 'angel-wings'],
-  ['master', 'explosion-rays'],
+  ['master', 'star-prominences'],
 ];
 
 const drawShield = (metal: Paint, behind?: string): Bitmap => {
@@ -33,8 +33,8 @@ const drawRank = (metal: Paint, behind?: string): Bitmap => {
 };
 
 const drawArenaEmblem = (metal: Paint, behind?: string): Bitmap => {
-  const picture = drawRank(metal, behind);
-  picture.draw(drawSign({ sign: 'dragon-head', paints: ['neutral', 'neutral', 'red'], size: 12 }, 14), 9, 6);
+  const picture = drawShield(metal, behind);
+  picture.draw(drawSign({ sign: 'dragon-head', paints: ['neutral', 'neutral', 'red'], size: 22 }, 24), 4, 3);
   return picture;
 };
 

@@ -19,8 +19,9 @@ const floors: [metal: Paint, trim: Paint][] = [
 ];
 
 type Stuff = Paint | 'metal' | 'trim' | 'element';
-interface Make extends Omit<Sign, 'sign' | 'paints'> {
+interface Make extends Omit<Sign, 'sign' | 'paints' | 'inside'> {
   of: Stuff[];
+  inside?: Stuff;
   signs: string;
 }
 
@@ -38,7 +39,7 @@ const makes: Make[] = [
     signs: `phrygian-cap santa-hat pointy-hat hood skimmer-hat magic-hat pope-crown
       fur-shirt sleeveless-top sleeveless-jacket shirt robe travel-dress vampire-cape pirate-coat wing-cloak
       roman-toga ample-dress cape-armor poncho
-      corset bow-tie-ribbon loincloth towel black-belt skirt underwear ribbon umbrella
+      corset bow-tie-ribbon loincloth towel skirt underwear ribbon umbrella
       socks slippers ballerina-shoes flip-flops tabi-boot high-heel rubber-boot`,
   },
   {
@@ -56,6 +57,8 @@ const makes: Make[] = [
     signs: `feather-necklace intricate-necklace primitive-necklace heart-necklace gem-pendant gem-chain earrings
       pearl-earring power-ring big-diamond-ring tiara crystal-ball lantern-flame old-lantern`,
   },
+  { of: ['element', 'metal'], inside: 'element', bold: 6, signs: 'black-belt' },
+  { of: ['metal', 'trim'], bold: 6, open: true, signs: 'lasso' },
   { of: ['orange', 'wood'], grip: 0.55, signs: 'torch' },
   { of: ['gold', 'orange'], signs: 'plastic-duck' },
   { of: ['red', 'neutral'], signs: 'winter-hat' },
@@ -69,14 +72,25 @@ const makes: Make[] = [
   { of: ['fire', 'bone', 'bone'], signs: 'dice-fire' },
 ];
 
+/** These have lines that get lost where players see them small. */
+const bolder: { [sign: string]: number | undefined } = {
+  'belt-armor': 8,
+  'belt-buckles': 10,
+  'eye-of-horus': 16,
+  'feather-necklace': 16,
+  'gem-chain': 12,
+  'pendant-key': 8,
+  'primitive-necklace': 14,
+};
+
 const makeOf = (sign: string): Make => makes.find(({ signs }) => signs.split(/\s+/).includes(sign)) ?? metalwork;
 
 const signOf = ({ sign, floor, element }: (typeof equipment)[number]): Sign => {
   const [metal, trim] = floors[floor]!;
   const stuffs: Partial<Record<Stuff, Paint>> = { metal, trim, element };
   const paint = (stuff: Stuff) => stuffs[stuff] ?? (stuff as Paint);
-  const { of, signs: _, ...rest } = makeOf(sign);
-  return { ...rest, sign, paints: of.map(paint) };
+  const { of, signs: _, inside, bold = bolder[sign], ...rest } = makeOf(sign);
+  return { ...rest, sign, bold, paints: of.map(paint), ...(inside && { inside: paint(inside) }) };
 };
 
 export const equipmentPictures = (): Picture[] =>

@@ -1,7 +1,7 @@
 import type { Tint } from '../../content/tints.ts';
 import type { Bitmap } from '../bitmap.ts';
 import type { Picture } from '../picture.ts';
-import { drawSign, drawWhite, type Sign } from './sign.ts';
+import { drawSign, drawTogether, drawWhite, type Sign } from './sign.ts';
 import { drawStatus } from './statuses.ts';
 import { tintedSign } from './tinted.ts';
 import type { Paint } from './tones.ts';
@@ -30,7 +30,7 @@ const signs: Record<string, Entry> = {
   35: ['gladius', 'neutral', 'gold'],
   38: ['round-shield', 'neutral', 'wood'],
   39: ['vibrating-shield', 'sky', 'neutral'],
-  40: ['sword-brandish', 'neutral', 'gold'],
+  40: { sign: 'broadsword', paints: ['neutral', 'gold'], grip: 0.38 },
   41: ['battle-gear', 'neutral', 'gold'],
   42: ['inner-self', 'gold'],
   43: ['dungeon-gate', 'stone', 'wood'],
@@ -47,7 +47,7 @@ const signs: Record<string, Entry> = {
   60: ['thumb-up', 'player'],
   64: ['thumb-down', 'player'],
   65: ['anticlockwise-rotation', 'lilac'],
-  66: ['beast-eye', 'fire', 'gold'],
+  66: { sign: 'lion', paints: ['gold', 'rust'], bold: 6 },
   67: ['quill-ink', 'neutral', 'water'],
   // The tiles of the Affinity Chamber bring the colour.
   '68.0': ['biceps', 'neutral'],
@@ -57,7 +57,6 @@ const signs: Record<string, Entry> = {
   72: ['help', 'gold'],
   73: ['daemon-skull', 'bone', 'red'],
   74: ['clockwise-rotation', 'grass'],
-  76: ['card-pick', 'neutral', 'gold'],
   77: ['spiked-dragon-head', 'fire', 'gold'],
   87: ['guarded-tower', 'violet', 'gold'],
   88: { sign: 'candy-canes', paints: ['red'], between: ['neutral', 1], bold: 8 },
@@ -125,11 +124,18 @@ const signOf = (entry: Entry): Sign => {
   return { sign, paints };
 };
 
+/** Two that are alike, as the game of Armory Memory wants them. */
+const drawCards = (): Bitmap => {
+  const card = { sign: 'card-ace-spades', paints: ['neutral', 'gold'], size: 21 } satisfies Sign;
+  return drawTogether({ ...card, x: -3, y: 0 }, { ...card, x: 11, y: 9 });
+};
+
 const draw = (number: string, draw: () => Bitmap): Picture => ({ name: `icons/${number}.png`, draw });
 
 export const icons = (): Picture[] => [
   ...Object.entries(signs).map(([number, entry]) => draw(number, () => drawSign(signOf(entry)))),
   ...Object.entries(white).map(([number, sign]) => draw(number, () => drawWhite({ sign }))),
   ...Object.entries(statuses).map(([number, status]) => draw(number, () => drawStatus(status))),
+  draw('76', drawCards),
   ...elements.map((tint, element) => draw(`21.${element}`, () => drawSign(tintedSign(HEALING, tint)))),
 ];

@@ -73,7 +73,7 @@ const drawPedestal = (): Bitmap => {
 };
 
 const drawBuff = (strength: number): Bitmap => {
-  const mark = drawStrength(strength, 22, 5);
+  const mark = drawStrength(strength, 22, 5, strength > 0 ? 'grass' : 'red');
   const picture = new Bitmap(SIZE, SIZE);
   picture.draw(mark, Math.floor((SIZE - mark.width) / 2), Math.floor((SIZE - mark.height) / 2));
   return picture;

@@ -13,6 +13,8 @@ export interface Sign extends Pose {
   between?: [paint: Paint, reach: number];
   /** Fills what the lines of the sign enclose; else small openings are dark and large ones are seen through. */
   inside?: Paint;
+  /** Its openings are seen through, however small they are. */
+  open?: boolean;
   /** In points, without the outline. */
   size?: number;
 }
@@ -101,7 +103,7 @@ export const drawSign = (sign: Sign, side = SIZE): Bitmap => {
   const bare = sign.between ? fillGaps(painted, tonesOf(sign.between[0])[0], sign.between[1]) : painted;
   if (sign.inside) fillHollows(bare, tonesOf(sign.inside)[1], bare.points.length);
   const picture = bare.outlined(OUTLINE);
-  fillHollows(picture, hollowOf(sign.paints[0]!), LARGEST_HOLLOW);
+  if (!sign.open) fillHollows(picture, hollowOf(sign.paints[0]!), LARGEST_HOLLOW);
   return picture;
 };
 

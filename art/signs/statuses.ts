@@ -4,7 +4,7 @@ import { Bitmap } from '../bitmap.ts';
 import type { Picture } from '../picture.ts';
 import { drawSign, drawTogether, SIZE } from './sign.ts';
 import { tintedSign } from './tinted.ts';
-import { OUTLINE, tonesOf } from './tones.ts';
+import { OUTLINE, type Paint, tonesOf } from './tones.ts';
 
 const isPower = (number: number): boolean => number >= StatId.waterPower && number <= StatId.neutralPower;
 
@@ -19,8 +19,8 @@ export const drawStatus = (number: number): Bitmap => {
 };
 
 /** Up to three arrowheads one above the other, or a bar for none. */
-export const drawStrength = (strength: number, width: number, thick: number): Bitmap => {
-  const [light, middle, shade] = tonesOf(strength > 0 ? 'grass' : strength < 0 ? 'red' : 'neutral');
+export const drawStrength = (strength: number, width: number, thick: number, paint: Paint): Bitmap => {
+  const [light, middle, shade] = tonesOf(paint);
   const heads = Math.max(Math.abs(strength), 1);
   const slope = strength === 0 ? 0 : width / 2 - 1;
   const step = thick + 2;
@@ -38,9 +38,9 @@ export const drawStrength = (strength: number, width: number, thick: number): Bi
   return picture.outlined(OUTLINE);
 };
 
-/** The badge lies over the right half of its effect; beyond two thirds of its width it is cut off. */
+/** More of an effect may be good or bad, so all badges have one colour. They lie over the right half of their effect; beyond two thirds of their width they are cut off. */
 const drawBadge = (strength: number): Bitmap => {
-  const mark = drawStrength(strength, 14, 4);
+  const mark = drawStrength(strength, 14, 4, 'neutral');
   const badge = new Bitmap(SIZE, SIZE);
   badge.draw(mark, 3, Math.floor((SIZE - mark.height) / 2));
   return badge;

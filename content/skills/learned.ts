@@ -19,7 +19,7 @@ export const learnedSkills = readTable(
   `
 number | path | points | name | kind | element | target | uses | effect | does | counter | sign | tint
 # Everybody
-1 | will | 0 | Strike | adaptive | own | enemy | | 8 | strike 20 | | punch-blast | neutral
+1 | will | 0 | Strike | adaptive | own | enemy | | 8 | strike 20 | | mailed-fist | neutral
 # Rogue
 2 | rogue | 1 | Quick Cut | physical | own | enemy | | 7 | strike 25; self Critical Chance +1 for 2 | | quick-slash | air
 6 | rogue | 5 | Backstab | physical | neutral | enemy | 8 | 80 | strike 36; self Critical Power +1 for 2 | | backstab | neutral
