@@ -1,4 +1,4 @@
-import { watch } from 'node:fs';
+import { relative, resolve, sep } from 'node:path';
 import { createServer } from 'vite';
 import { makeAssets } from './assets.ts';
 import { run } from './run.ts';
@@ -25,7 +25,11 @@ const makeAgain = () => {
     making = making.then(makeAssets).then(() => client.ws.send({ type: 'full-reload' }));
   }, SETTLED_AFTER);
 };
-for (const folder of SOURCES) watch(folder, { recursive: true }, makeAgain);
+// Some editors put a new file in the place of the old one. This watcher sees that every time.
+client.watcher.add(SOURCES.map((folder) => resolve(folder)));
+client.watcher.on('all', (_change, file) => {
+  if (SOURCES.includes(relative('.', file).split(sep)[0]!)) makeAgain();
+});
 
 console.log(`The game is at http://localhost:${port}; client and server reload on a change.`);
 const server = ['watch', '--clear-screen=false', 'server/main.ts'];

@@ -1,5 +1,6 @@
 import { sampleRate } from '../../rules/sound/lengths.ts';
 import type { SoundKind } from '../../rules/sound/sounds.ts';
+import { pause } from './pause.ts';
 
 /** One for each kind, or the first tap would wait until the music is ready. */
 const workers = new Map<SoundKind, Worker>();
@@ -21,6 +22,18 @@ export function loadSound(kind: SoundKind, number: number): Promise<AudioBuffer>
   return effect;
 }
 
+/** Whole pieces of music would stop the screen, so it has a moment after each second of them. */
+const inBuffer = async (channels: Float32Array<ArrayBuffer>[]): Promise<AudioBuffer> => {
+  const buffer = new AudioBuffer({ length: channels[0]!.length, numberOfChannels: channels.length, sampleRate });
+  for (let start = 0; start < buffer.length; start += sampleRate) {
+    if (start > 0) await pause(0);
+    for (const [channel, samples] of channels.entries()) {
+      buffer.copyToChannel(samples.subarray(start, start + sampleRate), channel, start);
+    }
+  }
+  return buffer;
+};
+
 function orderSound(kind: SoundKind, number: number): Promise<AudioBuffer> {
   const worker = workers.get(kind) ?? new Worker(new URL('./soundWorker.ts', import.meta.url), { type: 'module' });
   workers.set(kind, worker);
@@ -34,9 +47,7 @@ function orderSound(kind: SoundKind, number: number): Promise<AudioBuffer> {
     answer.onmessage = ({ data: channels }: MessageEvent<Float32Array<ArrayBuffer>[]>) => {
       worker.removeEventListener('error', fail);
       answer.close();
-      const buffer = new AudioBuffer({ length: channels[0]!.length, numberOfChannels: channels.length, sampleRate });
-      for (const [channel, samples] of channels.entries()) buffer.copyToChannel(samples, channel);
-      resolve(buffer);
+      resolve(inBuffer(channels));
     };
     worker.postMessage([kind, number], [question]);
   });

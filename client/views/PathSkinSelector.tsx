@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import type { Colour } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { masteryPathInfos } from '../../rules/stats/masteryPaths.ts';
-import { showNpcMessage } from '../app/npcMessages.ts';
+import { dropHint, showNpcMessage } from '../app/npcMessages.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { villageGuard } from '../app/speakers.ts';
 import { GameIcon } from './GameIcon.tsx';
@@ -23,7 +23,11 @@ interface Props {
 export const PathSkinSelector = ({ selected, colour, onSelect, onChangeColour }: Props) => {
   const hinted = useRef(false);
   const tap = (path: number) => {
-    if (path === selected) return onChangeColour?.();
+    if (path === selected) {
+      dropHint();
+      onChangeColour?.();
+      return;
+    }
     onSelect(path);
     playSoundEffect(MenuSound.click);
     if (!onChangeColour || hinted.current) return;

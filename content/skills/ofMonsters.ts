@@ -16,7 +16,7 @@ number | name | kind | element | target | uses | effect | does
 59 | Tail Sweep | physical | water | enemy | | 169 | strike 20; 30% Defense -1 for 2
 60 | Frantic Scratching | physical | neutral | enemy | | 14 | strike 8 x3
 61 | Peck | physical | neutral | enemy | | 52 | strike 19
-62 | Running Kick | physical | air | enemy | | 156 | strike 22; self Haste +1 for 2
+62 | Running Kick | physical | air | enemy | | 54 | strike 22; self Haste +1 for 2
 63 | Smolder | magic | fire | enemy | | 39 | strike 20
 64 | Friend of Crows | support | neutral | self | 2 | 131 | Magic +2 for 3
 65 | Unpaid Toll | physical | earth | enemy | | 147 | strike 26
@@ -35,14 +35,14 @@ number | name | kind | element | target | uses | effect | does
 77 | Curl Up | shield | fire | self | 2 | 82 | shield 15; Defense +1 for 3
 78 | Grim Drops Something | physical | earth | enemy | | 35 | strike 30
 79 | Grum Turns Over | physical | neutral | enemy | | 66 | strike 22; 25% Stunned for 1
-80 | Dust of Dreams | hindrance | air | enemy | 2 | 138 | 60% Asleep for 2
+80 | Dust of Dreams | hindrance | air | enemy | 2 | 189 | 60% Asleep for 2
 81 | Wing Beat | magic | air | enemy | | 102 | strike 24; self Evasion +1 for 2
 # Hag-ly Roots and Grotto-esque Entrance
 82 | Homework | magic | water | enemy | | 85 | strike 23
 83 | Hop, Croak, Hop | support | neutral | self | 2 | 77 | Evasion +2 for 2
 84 | Boil Over | magic | fire | enemy | | 149 | strike 25
 85 | Stock Cube | heal | fire | self | 2 | 141 | heal 20
-86 | Sweep Aside | physical | air | enemy | | 63 | strike 23
+86 | Sweep Aside | physical | air | enemy | | 171 | strike 23
 87 | Spring Cleaning | support | air | self | 2 | 84 | cleanse; Haste +2 for 3
 88 | Root Cause | magic | earth | enemy | | 163 | strike 28
 89 | Hex of Itching | hindrance | neutral | enemy | 3 | 71 | Attack -1 for 3; Magic -1 for 3
@@ -78,7 +78,7 @@ number | name | kind | element | target | uses | effect | does
 117 | Towel Snap | physical | water | enemy | | 65 | strike 26; 30% Bleed -1 for 2
 118 | Soap in the Eyes | magic | water | enemy | | 178 | strike 20; Critical Chance -2 for 3
 119 | Lather Up | shield | water | self | 2 | 177 | shield 20
-120 | Rubber Duck Dive | physical | water | enemy | | 60 | strike 26
+120 | Rubber Duck Dive | physical | water | enemy | | 156 | strike 26
 121 | More Steam | magic | fire | enemy | | 152 | strike 28
 122 | Birch Twigs | hindrance | neutral | enemy | 2 | 158 | Defense -2 for 3
 123 | Pull the Plug | magic | water | enemyForAllEnemies | 3 | 182 | strike 30; Protection -1 for 3
@@ -87,13 +87,13 @@ number | name | kind | element | target | uses | effect | does
 126 | Sweep of Ages | physical | water | enemy | | 28 | strike 34
 # Gnarled Branches and Steam Laboratories
 127 | Exploding Acorn | physical | fire | enemy | 3 | 62 | strike 32
-128 | It Wasn't Me | support | neutral | self | 2 | 139 | Evasion +3 for 2; Focused for 2
+128 | It Wasn't Me | support | neutral | self | 2 | 199 | Evasion +3 for 2; Focused for 2
 129 | Bat Out of Sight | support | neutral | self | 2 | 202 | Evasion +2 for 3
 130 | Red Drink | physical | neutral | enemy | | 72 | strike 24 steal 60
 131 | Wrapped in Shadow | shield | neutral | self | 2 | 48 | shield 18; Protection +1 for 3
 132 | Sting | physical | earth | enemy | | 220 | strike 26; Poison -2 for 2
 133 | Objection | physical | neutral | enemy | 3 | 181 | dispel; strike 20
-134 | Sentence Passed | physical | air | enemy | | 36 | strike 36
+134 | Sentence Passed | physical | air | enemy | | 155 | strike 36
 135 | Night Sitting | hindrance | neutral | enemy | 2 | 27 | Attack -2 for 3; Marked for 2
 136 | Loose Cogwheel | physical | fire | enemy | | 212 | strike 10 x3
 137 | Face Against the Glass | hindrance | neutral | enemy | 2 | 57 | Magic -2 for 3
@@ -115,7 +115,7 @@ number | name | kind | element | target | uses | effect | does
 152 | Three-Armed Bandit | physical | earth | enemy | | 175 | strike 11 x3
 153 | Old Salt | magic | earth | enemy | | 216 | strike 32; Defense -1 for 3
 154 | Free Sample | magic | fire | enemy | | 29 | strike 34
-155 | No Refunds | magic | water | enemy | | 188 | strike 24; Poison -2 for 3
+155 | No Refunds | magic | water | enemy | | 60 | strike 24; Poison -2 for 3
 156 | Close the Window | physical | fire | enemy | | 209 | strike 32; Bleed -1 for 3
 157 | Burning Rope | magic | fire | enemy | | 144 | strike 36; Haste -1 for 2
 158 | Mind the Gap | physical | fire | enemy | 3 | 205 | strike 42
@@ -128,7 +128,7 @@ number | name | kind | element | target | uses | effect | does
 164 | Absolution | heal | neutral | self | 2 | 46 | heal 12; cleanse
 165 | Ring of Saints | magic | air | enemy | | 11 | strike 34
 166 | From the Sun | physical | air | enemy | | 40 | strike 42
-167 | Dropped Boat | physical | water | enemyForAllEnemies | 3 | 166 | strike 36
+167 | Dropped Boat | physical | water | enemyForAllEnemies | 3 | 36 | strike 36
 168 | Hiccup | magic | fire | enemy | | 26 | strike 34
 169 | Mine, Mine, Mine | shield | fire | self | 2 | 121 | shield 20; Bulwark +1 for 3
 170 | Ring of Candles | magic | fire | enemy | | 96 | strike 36
@@ -144,22 +144,22 @@ number | name | kind | element | target | uses | effect | does
 179 | Marble Trident | physical | water | enemy | | 208 | strike 38
 180 | Statuesque | shield | water | self | 2 | 125 | shield 20; Defense +2 for 3
 181 | Three-Part Harmony | magic | fire | enemy | | 67 | strike 14 x3
-182 | Stone Face | support | earth | self | 2 | 199 | Prominence for 3; Defense +2 for 3
-183 | Fanfare | magic | air | enemy | | 171 | strike 38; 20% Stunned for 1
-184 | Good News | heal | neutral | self | 2 | 70 | heal 15; Might +1 for 3
+182 | Stone Face | support | earth | self | 2 | 139 | Prominence for 3; Defense +2 for 3
+183 | Fanfare | magic | air | enemy | | 63 | strike 38; 20% Stunned for 1
+184 | Good News | heal | neutral | self | 2 | 98 | heal 15; Might +1 for 3
 185 | See Appendix | magic | neutral | enemy | | 122 | strike 36; Magic -1 for 3
 186 | Erratum | hindrance | neutral | enemy | 2 | 165 | dispel; blight none
-187 | Spring Tide | magic | water | enemy | | 155 | strike 44; Protection -1 for 3
-188 | Ebb | heal | water | self | 2 | 189 | heal 15; Regeneration +1 for 3
-189 | Bread and Fire | magic | fire | enemy | | 54 | strike 46
+187 | Spring Tide | magic | water | enemy | | 166 | strike 44; Protection -1 for 3
+188 | Ebb | heal | water | self | 2 | 70 | heal 15; Regeneration +1 for 3
+189 | Bread and Fire | magic | fire | enemy | | 218 | strike 46
 190 | Too Many Cooks | physical | fire | enemy | 3 | 22 | strike 15 x4
 191 | Splitting Light | magic | neutral | enemy | | 34 | strike 14 x3
 192 | Swallow the Offering | physical | neutral | enemy | | 162 | strike 40 steal 30
-193 | Long Look | magic | air | enemy | | 218 | strike 40; Evasion -2 for 3
+193 | Long Look | magic | air | enemy | | 138 | strike 40; Evasion -2 for 3
 194 | Souvenirs | physical | earth | enemy | | 203 | strike 38; Rot -1 for 3
 195 | Are We There Yet | hindrance | neutral | enemy | 2 | 197 | Haste -3 for 3; Might -1 for 3
 196 | Pilgrim's Chant | support | neutral | self | 2 | 123 | Undying for 2; Regeneration +2 for 3
-197 | Almost Holy | magic | earth | enemy | | 98 | strike 42
+197 | Almost Holy | magic | earth | enemy | | 188 | strike 42
 198 | Landslide | physical | earth | enemyForAllEnemies | | 164 | strike 42
 199 | Snowed In | magic | water | enemy | 3 | 124 | strike 36; Haste -2 for 3; 30% Asleep for 2
 200 | Thunderhead | magic | air | enemy | | 92 | strike 46

@@ -45,13 +45,16 @@ const iceBlock: Layer = (canvas) => block(canvas, ramps.ice, 5, 7, 10, 3, 23, 2,
 const breakingWave: Layer = (canvas, moment) => {
   const { t } = moment;
   const [border, shade, base, light, foam] = ramps.water;
-  const head = between(5, 27, Math.min(1, t * 1.3));
+  const head = between(15, 27, Math.min(1, t * 1.3));
   const height = 25 * Math.sin(Math.PI * Math.min(0.95, t * 0.85 + 0.15));
   const drawn = new Bitmap(SIDE, SIDE);
   for (let x = 0; x < head; x++) {
-    const back = (head - x) / 28;
-    const top = Math.round(31 - height * (1 - back) ** 1.2);
-    for (let y = Math.max(0, top); y < 31; y++) {
+    const back = (head - x) / Math.min(28, head);
+    const top = Math.round(31 - height * (1 - back) ** 0.8);
+    const foot = 28 + 3 * Math.sin((Math.PI * x) / head);
+    for (let y = Math.max(0, top); y < foot; y++) {
+      // It is hollow under its crest.
+      if (head - x < 2.5 * Math.sin((Math.PI * (31 - y)) / height)) continue;
       const deep = y - top;
       const streak = (x + Math.round(deep * 0.6) + Math.floor(t * 16)) % 6 === 0;
       drawn.set(x, y, deep < 2 ? foam : deep < 4 || streak ? light : deep < 13 ? base : shade);

@@ -39,7 +39,8 @@ self.addEventListener('message', ({ data: canvas }: MessageEvent<OffscreenCanvas
   const { width, height } = canvas;
   const light = makeLight();
   const motes = drawLots();
-  const start = performance.now();
+  // All of them are under way when the player sees them.
+  const start = performance.now() - Math.max(...motes.map(({ delay }) => delay));
 
   const draw = () => {
     const now = performance.now();

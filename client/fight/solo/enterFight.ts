@@ -5,7 +5,6 @@ import { dataStore } from '../../store/dataStore.ts';
 import { soloFightRunning } from '../../store/derived.ts';
 import { backgroundKeyOfRun, precacheFightBackground } from '../backgrounds.ts';
 import { isKeeper } from '../monsterFighter.ts';
-import { fightPlayback } from '../playback/fightPlayback.ts';
 import { turnPlayer } from '../playback/turnPlayer.ts';
 import { playRunMusic, showRun } from './runOnScene.ts';
 import type { SoloFightController } from './soloFightController.ts';
@@ -31,7 +30,6 @@ export const enterFight = async (controller: SoloFightController): Promise<void>
   turnPlayer.finish();
   controller.reset();
   showRun();
-  fightPlayback.change({ logLines: [[{ text: 'The fight begins!' }]] });
   if (isKeeper(monster.id) && isFresh()) controller.toggleHelpView();
   else controller.showSkills();
   playRunMusic(controller);

@@ -13,8 +13,9 @@ export const playRunMusic = ({ helpViewOpen }: SoloFightController): void => {
   else musicPlayer.playTrack(run.floor === GRAND_DUNGEON ? MusicPiece.grandDungeon : MusicPiece.dungeon);
 };
 
-/** Brings the scene to where the stored run is. */
+/** Brings the scene to where the stored run is. Nobody has struck there yet. */
 export const showRun = (): void => {
   const { run, hero, monster } = dataStore.read('dungFightData');
   fightPlayback.load({ fighters: [hero, monster], statuses: dataStore.read('dungFightStatus') }, run.fightEnded);
+  fightPlayback.change({ logLines: [[{ text: 'The fight begins!' }]] });
 };
