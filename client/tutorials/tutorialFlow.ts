@@ -92,6 +92,8 @@ const meet = async (spot: TutorialSpot): Promise<void> => {
   const { place, screen } = spot;
   if (latest?.place !== place || latest.screen !== screen) guideState.setGuideEntries([], 0);
   latest = spot;
+  // A button of the menu may have led there.
+  if (navigationState.route === 'mainMenu') guideState.openMenu(false);
   if (place === TutorialPlace.none) return;
   await pause(SETTLING);
   if (!isHere()) return;

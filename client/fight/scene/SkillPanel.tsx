@@ -77,7 +77,10 @@ export const SkillPanel = ({
 }: Props) => {
   const list = useRef<HTMLDivElement>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: see the property
-  useEffect(() => list.current?.scrollTo({ top: 0 }), [chosenAt]);
+  useEffect(() => {
+    // Newer browsers give something back, which React would take for a clean-up.
+    list.current?.scrollTo({ top: 0 });
+  }, [chosenAt]);
   const select = (place: number) => {
     onSelect(place);
     playSoundEffect(MenuSound.tap);
