@@ -22,7 +22,7 @@ export const pages: Record<Route, ComponentType> = {
   }),
   dung: fight,
   multi: partyFight,
-  minigame: lazyView(async () => (await import('./app/standIns/MinigameStandIn.tsx')).MinigameStandIn),
+  minigame: lazyView(async () => (await import('./minigame/MinigamePage.tsx')).MinigamePage),
 };
 
 const VillagersGuide = lazyView(async () => (await import('./tutorials/Guide.tsx')).Guide);
@@ -38,4 +38,5 @@ export const prepareFight = () =>
 export const backActions: BackActions = {
   dung: async () => (await import('./fight/solo/soloFightController.ts')).soloFightController.leaveDungeon(),
   multi: async () => (await import('./fight/party/leavePartyFight.ts')).leaveOrGoOn(),
+  minigame: async () => (await import('./minigame/leaveMinigame.ts')).leaveMinigame(),
 };

@@ -53,7 +53,7 @@ export interface MemoryStart {
   floor: FloorIndex;
   pay: MemoryPay;
   /** Each as often as it is paid. */
-  resources: readonly number[];
+  resources: number[];
 }
 
 /** Pays for a game. */

@@ -1,10 +1,12 @@
 import { EquipmentSource, MasteryEntry } from '../../protocol/catalogues/records.ts';
+import { isCookable } from '../../rules/canteen.ts';
 import { Blight, TutorialPlace } from '../../rules/enumerations.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
 import { allPieces } from '../armory/pieces.ts';
 import { catalogues, equipmentAt, monsterAt } from '../catalogue/tables.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
+import { playerValues } from '../store/playerValues.ts';
 
 /** When it is time for some tutorials. */
 
@@ -28,14 +30,8 @@ export const canForge = (): boolean => {
     );
 };
 
-export const canCook = (): boolean => {
-  const resources = dataStore.read('resourceData');
-  return catalogues.foodRecipes
-    .slice(1)
-    .some(({ ingredients }) =>
-      ingredients.every(({ resource, amount }) => (resources[resource]?.count ?? 0) >= amount),
-    );
-};
+export const canCook = (): boolean =>
+  catalogues.foodRecipes.slice(1).some((recipe) => isCookable(playerValues, recipe));
 
 const ELEMENTAL_SKILLS_FROM = 5;
 

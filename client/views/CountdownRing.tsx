@@ -39,7 +39,7 @@ export const CountdownRing = ({ remaining, total, scale }: RingProps) =>
 interface TimerProps {
   seconds: number;
   /** Runs once, when the time is over. */
-  onDone: () => void;
+  onDone?: () => void;
   scale: number;
 }
 
@@ -54,7 +54,7 @@ export const CountdownTimer = ({ seconds, onDone, scale }: TimerProps) => {
     setRemaining(left < 0 ? undefined : left);
     if (left >= 0) return;
     stop();
-    onDone();
+    onDone?.();
   });
   useEffect(() => {
     const timer = setInterval(() => tick(stop), SECOND);

@@ -4,10 +4,8 @@ import type { FightRewards } from '../../player/fightRewards.ts';
 import { tierColours } from '../../views/colours.ts';
 import { GameIcon } from '../../views/GameIcon.tsx';
 import { OutlinedText } from '../../views/OutlinedText.tsx';
-import { showEquipmentDetail, showResourceDetail } from './equipmentDetail.tsx';
+import { DISCARDED, showEquipmentDetail, showResourceDetail } from './equipmentDetail.tsx';
 import styles from './RoomLootList.module.css';
-
-const DISCARDED = 'Auto-discarded because an item of equal or greater quality is already owned';
 
 const LootDivider = () => <div className={styles.divider} />;
 

@@ -5,6 +5,9 @@ import { elementColours } from '../../views/colours.ts';
 import { GameIcon } from '../../views/GameIcon.tsx';
 import styles from './equipmentDetail.module.css';
 
+/** The note of a piece that was found and not kept. */
+export const DISCARDED = 'Auto-discarded because an item of equal or greater quality is already owned';
+
 interface Piece {
   item: number;
   level: LevelIndex;

@@ -1,3 +1,0 @@
-import { StandInPage } from './StandInPage.tsx';
-
-export const MinigameStandIn = () => <StandInPage name="Armory Memory" />;

@@ -1,0 +1,18 @@
+import { showConfirmDialog } from '../app/confirmDialog.ts';
+import { navigateTo } from '../app/navigation.ts';
+import { memoryGame } from './memoryGame.ts';
+
+const isSure = (): Promise<boolean> =>
+  showConfirmDialog({
+    title: 'Leave Game',
+    message: 'Are you sure you want to leave this game and go back to the main menu?\n\nAll progress will be lost.',
+    icon: 'icons/76.png',
+    button: 'Leave',
+  });
+
+/** Back to the village. Nobody leaves while the cards are dealt. */
+export const leaveMinigame = async (): Promise<void> => {
+  if (memoryGame.screen === 'countdown') return;
+  if (memoryGame.screen === 'board' && !(await isSure())) return;
+  navigateTo('mainMenu');
+};

@@ -1,0 +1,158 @@
+import { makeAutoObservable } from 'mobx';
+import { MemoryPay, MemoryStatus, startMemory } from '../../protocol/messages/minigame.ts';
+import { gainPiece, heldOf, type Piece } from '../../rules/gains.ts';
+import { heldForMemory, type MemoryStart, memoryPayment, memoryPrices, payForMemory } from '../../rules/minigame.ts';
+import type { FloorIndex } from '../../rules/numbers.ts';
+import { showConfirmDialog } from '../app/confirmDialog.ts';
+import { BusyFlag, type Outcome, playerAction } from '../app/playerAction.ts';
+import { undelivered } from '../app/speakers.ts';
+import { catalogues, equipmentAt } from '../catalogue/tables.ts';
+import { logAnalyticsEvent } from '../platform/analytics.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { changesOf, playerValues, valuesIn } from '../store/playerValues.ts';
+import { memoryGame } from './memoryGame.ts';
+import { extraTimeLine } from './smithLines.ts';
+
+/** What the smith takes for a game on a floor. */
+export const paymentFor = (floor: FloorIndex): number[] => memoryPayment(floor, catalogues.resources);
+
+/** What the player offers for a game. */
+class Payment {
+  floor: FloorIndex = 0;
+  extraTime = false;
+  /** Resources, each as often as it is offered, in the order of their numbers. */
+  chosen: number[] = [];
+
+  constructor() {
+    makeAutoObservable(this, {}, { autoBind: true });
+  }
+
+  get pay(): MemoryPay {
+    return this.extraTime ? MemoryPay.extraTime : MemoryPay.usual;
+  }
+
+  get price(): number {
+    return memoryPrices[this.pay];
+  }
+
+  get mayHaveExtraTime(): boolean {
+    return heldForMemory(playerValues, paymentFor(this.floor)) >= memoryPrices[MemoryPay.extraTime];
+  }
+
+  open(floor: FloorIndex): void {
+    Object.assign(this, { floor, extraTime: false, chosen: [] });
+    memoryGame.show('payment');
+  }
+
+  countOf(resource: number): number {
+    return this.chosen.filter((one) => one === resource).length;
+  }
+
+  leftOf(resource: number): number {
+    return Math.max(0, heldOf(playerValues, resource) - this.countOf(resource));
+  }
+
+  add(resource: number): void {
+    if (this.chosen.length >= this.price || this.leftOf(resource) === 0) return;
+    this.chosen = [...this.chosen, resource].sort((one, other) => one - other);
+  }
+
+  remove(resource: number): void {
+    const place = this.chosen.indexOf(resource);
+    if (place >= 0) this.chosen = this.chosen.toSpliced(place, 1);
+  }
+
+  clear(): void {
+    this.chosen = [];
+  }
+
+  setExtraTime(on: boolean): void {
+    this.extraTime = on;
+    this.chosen = this.chosen.slice(0, this.price);
+    if (on) memoryGame.say(extraTimeLine);
+    else memoryGame.show('payment');
+  }
+}
+
+export const payment = new Payment();
+
+const showGift = ({ item, level }: Piece): Promise<boolean> =>
+  showConfirmDialog({
+    title: 'Bonus Equipment',
+    message: `Since you don't have any equipment of this Floor, the Smith gifted you a level ${level + 1} ${equipmentAt(item).name}!`,
+    icon: `equipment/${item}.png`,
+    button: 'Great!',
+  });
+
+const isPiece = (gift: Piece | undefined): gift is Piece =>
+  gift !== undefined && gift.item > 0 && gift.item < catalogues.equipment.length;
+
+const started: Outcome<MemoryStart, { gift?: Piece }> = {
+  store: (draft, { gift }, wish) => {
+    draft.put(changesOf(payForMemory(valuesIn(draft.read), wish, catalogues.resources)));
+    return isPiece(gift) ? gainPiece(valuesIn(draft.read), gift) : {};
+  },
+  after: async ({ gift }, { floor, pay }) => {
+    if (isPiece(gift)) await showGift(gift);
+    const isFree = pay === MemoryPay.free;
+    logAnalyticsEvent('minigame_memory_start', {
+      free: String(isFree),
+      floor: floor + 1,
+      ...(!isFree && { extraTime: String(pay === MemoryPay.extraTime) }),
+    });
+    memoryGame.deal({ floor, pay });
+  },
+};
+
+const busy = new BusyFlag();
+const changed = ['minigameFree', 'resourceData'] as const;
+
+/** The floor of a free attempt that was sent off without an answer. It may be used up, and the game still open. */
+let unansweredFloor: FloorIndex | undefined;
+
+export const isFreeOn = (floor: FloorIndex): boolean =>
+  dataStore.read('minigameFree').attempts > 0 || unansweredFloor === floor;
+
+const startFree = playerAction({
+  exchange: startMemory,
+  request: (wish: MemoryStart) => wish,
+  answers: {
+    [MemoryStatus.started]: started,
+    [MemoryStatus.noFreeAttempt]: {
+      store: () => ({ minigameFree: { attempts: 0 } }),
+      after: (_answer, { floor }) => payment.open(floor),
+    },
+  },
+  otherwise: { after: (_answer, { floor }) => payment.open(floor) },
+  unanswered: { refresh: changed },
+  busy,
+});
+
+const startPaid = playerAction({
+  exchange: startMemory,
+  request: (wish: MemoryStart) => wish,
+  answers: {
+    [MemoryStatus.started]: started,
+    [MemoryStatus.resourcesDiffer]: { say: undelivered(4), refresh: ['resourceData'], after: payment.clear },
+  },
+  otherwise: { say: undelivered(4) },
+  unanswered: { refresh: changed },
+  busy,
+});
+
+/** Begins a game on a floor, or asks what it is to be paid with. */
+export const pickFloor = async (floor: FloorIndex): Promise<void> => {
+  if (busy.isUp) return;
+  if (!isFreeOn(floor)) {
+    payment.open(floor);
+    return;
+  }
+  const answer = await startFree({ floor, pay: MemoryPay.free, resources: [] });
+  unansweredFloor = answer ? undefined : floor;
+};
+
+/** The price has to be met exactly. */
+export const startPaidGame = async (): Promise<void> => {
+  const { floor, pay, price, chosen } = payment;
+  if (chosen.length === price) await startPaid({ floor, pay, resources: [...chosen] });
+};
