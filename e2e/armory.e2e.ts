@@ -3,7 +3,7 @@ import { afterAll, beforeAll, expect, it } from 'vitest';
 import { catalogues } from '../content/catalogues.ts';
 import { EquipmentSource } from '../protocol/catalogues/records.ts';
 import { endRoom, enterFirstFloor } from './fight.ts';
-import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+import { enterAsGuest, shownStat, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
 beforeAll(async () => {
@@ -13,17 +13,6 @@ afterAll(() => game.close());
 
 const pieceCalled = (name: string): number => catalogues.equipment.findIndex((piece) => piece.name === name);
 
-const characterCalled = (start: string) =>
-  [...game.server.game.accounts.values()]
-    .flatMap(({ characters }) => characters)
-    .find((character) => character?.basicData.name.startsWith(start))!;
-
-/** What the menu says of a stat. */
-const stat = async (phone: Page, name: string): Promise<number> => {
-  const label = await phone.getByRole('button', { name: new RegExp(`^${name}: `) }).getAttribute('aria-label');
-  return Number(label!.split(': ')[1]);
-};
-
 const tapTwice = async (phone: Page, name: string): Promise<void> => {
   const { x, y, width, height } = (await phone.getByRole('button', { name, exact: false }).boundingBox())!;
   for (let taps = 0; taps < 2; taps++) await phone.touchscreen.tap(x + width / 2, y + height / 2);
@@ -32,7 +21,7 @@ const tapTwice = async (phone: Page, name: string): Promise<void> => {
 it('turns the loot of the first floor into a weapon that hits harder', async () => {
   const phone = await game.newPhone();
   await enterAsGuest(phone, { name: 'Ana' });
-  const ana = characterCalled('Ana');
+  const ana = game.character('Ana');
   await enterFirstFloor(phone);
   const bareHands = ana.soloRun!.run.hero;
   expect(await endRoom(phone)).toBe('Victory');
@@ -59,11 +48,11 @@ it('turns the loot of the first floor into a weapon that hits harder', async () 
 
   await phone.getByRole('button', { name: 'Close' }).first().dispatchEvent('click');
   await tap(phone, 'Character');
-  const before = await stat(phone, 'Attack');
+  const before = await shownStat(phone, 'Attack');
   await tap(phone, 'Weapon');
   await tap(phone, 'Crabclaw Hatchet');
   await phone.getByRole('button', { name: 'Weapon: Crabclaw Hatchet' }).waitFor();
-  expect(await stat(phone, 'Attack')).toBeGreaterThan(before);
+  expect(await shownStat(phone, 'Attack')).toBeGreaterThan(before);
   await tap(phone, 'World Map');
   await enterFirstFloor(phone);
   const { hero } = ana.soloRun!.run;
@@ -73,7 +62,7 @@ it('turns the loot of the first floor into a weapon that hits harder', async () 
 it('asks for a piece of the Grand Dungeon what it says, up to the last level', async () => {
   const phone = await game.newPhone();
   await enterAsGuest(phone, { name: 'Bea' });
-  const bea = characterCalled('Bea');
+  const bea = game.character('Bea');
   const piece = catalogues.equipment.findIndex(
     ({ floor, source, hidden }) => floor === 10 && source === EquipmentSource.craft && !hidden,
   );

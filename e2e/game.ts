@@ -5,6 +5,7 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import type { Route } from '../client/app/navigation.ts';
 import { findBrowser } from '../scripts/browser.ts';
 import { type RunningServer, startServer } from '../server/startServer.ts';
+import type { Character } from '../server/state/character.ts';
 import { control, type TestControls } from '../server/testing/controls.ts';
 
 /**
@@ -34,6 +35,8 @@ export interface TestGame {
   newPhone: () => Promise<Page>;
   /** Moves the clock, forces results, gives things, and so on. */
   control: (wanted: TestControls) => void;
+  /** What the server keeps of a character, by how the name begins. Guests get digits behind it. */
+  character: (name: string) => Character;
   /** The server is gone, as after a power cut, until it starts again with what it had saved. */
   stopServer: () => Promise<void>;
   startServer: () => Promise<void>;
@@ -86,6 +89,13 @@ export const startGame = async ({ tutorials = false } = {}): Promise<TestGame> =
       return page;
     },
     control: (wanted) => control(server.game, wanted),
+    character: (name) => {
+      const { accounts } = server.game;
+      const isMeant = (character: Character | null) => character?.basicData.name.startsWith(name);
+      const account = [...accounts.values()].find(({ characters }) => characters.some(isMeant));
+      if (!account) throw new Error(`Nobody is called ${name}`);
+      return accounts.change(account).characters.find(isMeant)!;
+    },
     stopServer: () => server.close(),
     startServer: async () => {
       server = await start(Number(new URL(url).port));
@@ -133,4 +143,10 @@ export const enterAsGuest = async (phone: Page, { name = 'Ana', path = 'Warrior'
   await tap(phone, 'Create');
   await tap(phone, 'Confirm');
   await untilOn(phone, 'mainMenu');
+};
+
+/** What the character menu says of a stat. */
+export const shownStat = async (phone: Page, name: string): Promise<number> => {
+  const label = await phone.getByRole('button', { name: new RegExp(`^${name}: `) }).getAttribute('aria-label');
+  return Number(label!.split(': ')[1]);
 };

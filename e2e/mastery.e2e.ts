@@ -10,11 +10,6 @@ beforeAll(async () => {
 });
 afterAll(() => game.close());
 
-const characterOf = (name: string) =>
-  [...game.server.game.accounts.values()]
-    .flatMap(({ characters }) => characters)
-    .find((character) => character?.basicData.name.startsWith(name))!;
-
 /** Far nodes lie outside the screen, where keys still reach them. */
 const choose = (phone: Page, node: string) => phone.getByRole('button', { name: node, exact: true }).press('Enter');
 
@@ -63,7 +58,7 @@ it('a final path can be left for another one, for free at level 70 and for a pot
   const phone = await game.newPhone();
   await enterAsGuest(phone, { name: 'Bea', path: 'Rogue' });
   const { rogue, advancedRogue, ranger, assassin } = MasteryEntry;
-  const points = () => characterOf('Bea').masteryData;
+  const points = () => game.character('Bea').masteryData;
   await tap(phone, 'Mastery');
 
   game.control({ give: { player: 'Bea', level: 60, masteryResets: 1 } });
@@ -104,10 +99,10 @@ it('the numbers are the server’s, whatever becomes of a point', async () => {
   await tap(phone, 'Add a point');
   await phone.getByText('Check your internet connection and try again!').waitFor();
   await pointsLeft(phone, 7);
-  expect(characterOf('Cid').masteryData[MasteryEntry.mage]).toBe(2);
+  expect(game.character('Cid').masteryData[MasteryEntry.mage]).toBe(2);
 
   // Another device has spent the others.
-  characterOf('Cid').masteryData = characterOf('Cid').masteryData.with(MasteryEntry.warrior, 7);
+  game.character('Cid').masteryData = game.character('Cid').masteryData.with(MasteryEntry.warrior, 7);
   await tap(phone, 'Add a point');
   await pointsLeft(phone, 0);
   await vi.waitFor(async () => expect(await spendButtons(phone).count()).toBe(0));

@@ -18,10 +18,7 @@ const arrive = async (name: string): Promise<Page> => {
 };
 
 /** With the digits that guests get. */
-const fullName = (start: string): string =>
-  [...game.server.game.accounts.values()]
-    .map(({ characters }) => characters[0]!.basicData.name)
-    .find((name) => name.startsWith(start))!;
+const fullName = (start: string): string => game.character(start).basicData.name;
 
 /** Finds somebody among those who are at the same floor, and asks them to come along. */
 const invite = async (phone: Page, name: string): Promise<void> => {

@@ -12,12 +12,6 @@ beforeAll(async () => {
 });
 afterAll(() => game.close());
 
-const characterOf = (name: string) => {
-  const { accounts } = game.server.game;
-  const found = [...accounts.values()].find(({ characters }) => characters[0]?.basicData.name.startsWith(name))!;
-  return accounts.change(found).characters[0]!;
-};
-
 /** Players of a level, each on a phone of their own. */
 const gather = async (names: string[], level: number): Promise<Page[]> => {
   const phones = await Promise.all(names.map(game.newPhone));
@@ -62,7 +56,7 @@ it('three players win a floor together, though one comes back in the middle of a
   const phones = await gather(names, 70);
   const [ana, bea, cid] = phones as [Page, Page, Page];
   // Nobody wants to watch for long.
-  for (const name of names) characterOf(name).dungEquipSet[0] = dress(8, 4, ways.Warrior!.wants);
+  for (const name of names) game.character(name).dungEquipSet[0] = dress(8, 4, ways.Warrior!.wants);
   game.control({ force: { keeperNext: false } });
   await fight(phones, 0, names);
 
@@ -85,7 +79,7 @@ it('three players win a floor together, though one comes back in the middle of a
     await tap(phone, 'Leave');
     await untilOn(phone, 'mainMenu');
   }
-  for (const name of names) expect(characterOf(name).basicData.coins).toBeGreaterThan(0);
+  for (const name of names) expect(game.character(name).basicData.coins).toBeGreaterThan(0);
 });
 
 it('a party loses after one of them has left', async () => {

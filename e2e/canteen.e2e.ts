@@ -1,0 +1,58 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { catalogues } from '../content/catalogues.ts';
+import { eatMeal } from '../protocol/messages/canteen.ts';
+import { enterFirstFloor, strike } from './fight.ts';
+import { enterAsGuest, shownStat, startGame, type TestGame, tap, untilOn } from './game.ts';
+
+let game: TestGame;
+beforeAll(async () => {
+  game = await startGame();
+});
+afterAll(() => game.close());
+
+const recipe = catalogues.foodRecipes.findIndex(({ name }) => name === 'Boiling Soup');
+const [onions] = catalogues.foodRecipes[recipe]!.ingredients;
+
+const maxHp = async (phone: Page): Promise<number> => {
+  await tap(phone, 'Character');
+  return shownStat(phone, 'HP');
+};
+
+it('finds a recipe by cooking it, fights with the meal, and is hungry afterwards', async () => {
+  const phone = await game.newPhone();
+  await enterAsGuest(phone, { name: 'Ana' });
+  game.control({ give: { player: 'Ana', level: 10, resources: { [onions!.resource]: 2 * onions!.amount } } });
+  const ana = game.character('Ana');
+  await phone.getByRole('button', { name: 'Canteen' }).waitFor();
+  const hungry = await maxHp(phone);
+
+  await tap(phone, 'World Map');
+  await tap(phone, 'Canteen');
+  await tap(phone, '???');
+  // The Cook makes the meal, and nobody hears of it.
+  game.control({ lose: { frame: [eatMeal.request.kind], cut: true } });
+  await tap(phone, 'Eat');
+  await phone.getByText('Discovered Recipes: 1').waitFor();
+  await phone.locator('[aria-disabled="true"]', { hasText: 'Eat' }).waitFor();
+  expect([ana.meals, ana.resourceData[onions!.resource]!.count]).toEqual([[recipe, 0, 0], onions!.amount]);
+
+  const fed = await maxHp(phone);
+  expect(fed).toBeGreaterThan(hungry);
+  await tap(phone, 'World Map');
+  await enterFirstFloor(phone);
+  expect(ana.soloRun!.run.hero.meals).toEqual([recipe, 0, 0]);
+  await strike(phone);
+  await tap(phone, 'Leave dungeon');
+  await tap(phone, 'Leave');
+  await untilOn(phone, 'mainMenu');
+  expect(await maxHp(phone)).toBe(hungry);
+
+  await tap(phone, 'World Map');
+  await tap(phone, 'Canteen');
+  await phone.getByRole('button', { name: 'Close recipe' }).tap({ position: { x: 200, y: 20 } });
+  await tap(phone, 'Eat Again');
+  await tap(phone, 'Confirm');
+  await phone.getByText('You ate Boiling Soup.').waitFor();
+  expect(ana.resourceData[onions!.resource]!.count).toBe(0);
+});
