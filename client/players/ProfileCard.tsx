@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { FloorNumber } from '../../protocol/catalogues/records.ts';
 import { dungeonTable } from '../../rules/dungeons.ts';
 import { catalogues } from '../catalogue/tables.ts';
+import { visitPlayerHouse } from '../house/visiting.ts';
 import { settings } from '../platform/settings.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { displayRowOf, newProfileRow, profileRowOf } from '../store/playerRows.ts';
@@ -128,11 +129,16 @@ export const ProfileCard = observer(({ player, flare = 0 }: Props) => {
   return (
     <TitledCard label={`Profile of ${name}`} heading={name} colours={levelColours(level)}>
       <p className={styles.title}>{title?.name}</p>
-      {communityBadge && settings.communityInviteUri && (
-        <button type="button" aria-label="Discord Community" className={styles.community} onClick={showCommunityInvite}>
-          <GameIcon source="icons/discord.svg" width="4cqh" height="4cqh" tint="#7289da" />
+      <div className={styles.places}>
+        <button type="button" aria-label={`House of ${name}`} onClick={() => visitPlayerHouse(player)}>
+          <GameIcon source="background/map/sprite/4.png" width="4cqh" height="4cqh" />
         </button>
-      )}
+        {communityBadge && settings.communityInviteUri && (
+          <button type="button" aria-label="Discord Community" onClick={showCommunityInvite}>
+            <GameIcon source="icons/discord.svg" width="4cqh" height="4cqh" tint="#7289da" />
+          </button>
+        )}
+      </div>
       <p className={styles.since}>
         Adventurer since
         <br />

@@ -4,7 +4,7 @@ const LONG = 500;
 const SLOP = 8;
 
 /** The click that ends a press reaches nothing, also where something new lies under the finger by then. */
-const swallowNextClick = (): void => {
+export const swallowNextClick = (): void => {
   const over = new AbortController();
   const swallow = (event: Event) => {
     event.stopPropagation();

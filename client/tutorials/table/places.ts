@@ -45,7 +45,7 @@ export const placeTutorials: readonly Tutorial[] = [
       { text: "Welcome, Adventurer!\nHave a look around.\n\nWhat do you think?\nIt's small, but cozy!" },
       {
         text: 'This right here is your very own House.\n\nYou can add furniture and decorations to it, as well as expand it if you feel like you need more room.',
-        spot: 'furnish',
+        spot: 'Edit House',
       },
       {
         text: "This is also where the Resources you found in the Dungeons are kept.\nNo worries, you won't run out of space for those.",

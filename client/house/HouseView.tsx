@@ -1,0 +1,139 @@
+import { observer } from 'mobx-react-lite';
+import { type KeyboardEvent, useEffect } from 'react';
+import type { HouseObject } from '../../protocol/records.ts';
+import { openCharacterSlot } from '../accounts/slots/characterSlots.ts';
+import { catalogues, houseObjectAt } from '../catalogue/tables.ts';
+import { CloseGlyph, FlipGlyph } from '../views/glyphs.ts';
+import { carryingStage, useCarrying } from './carrying.ts';
+import { HouseCanvas, placeOf } from './HouseCanvas.tsx';
+import { HouseObjectImage, isStatue, slotOfStatue } from './HouseObjectImage.tsx';
+import styles from './HouseView.module.css';
+import { houseState, isSamePlace } from './houseState.ts';
+
+const tapObject = (placed: HouseObject): void => {
+  if (houseState.editing) houseState.select(placed);
+  else if (isStatue(placed.object)) openCharacterSlot(slotOfStatue(placed.object));
+};
+
+const removeWithKey = ({ key }: KeyboardEvent): void => {
+  if (key === 'Delete' || key === 'Backspace') houseState.removeSelected();
+};
+
+const PlacedObject = observer(({ placed }: { placed: HouseObject }) => {
+  const { editing, selected, carried } = houseState;
+  const isSelected = isSamePlace(selected, placed);
+  const isCarried = isSamePlace(carried?.from, placed);
+  const { ref, onKeyDown, ...carrying } = useCarrying<HTMLButtonElement>(() =>
+    editing ? { object: placed.object, flipped: placed.flipped, from: placed } : undefined,
+  );
+  // An object that the keyboard has put down stands in another place, and the keyboard stays with it.
+  useEffect(() => {
+    if (isSelected && document.activeElement === document.body) ref.current?.focus();
+  }, [isSelected, ref]);
+  const { name, layer } = houseObjectAt(placed.object);
+  return (
+    <button
+      ref={ref}
+      type="button"
+      aria-label={name}
+      aria-pressed={editing ? isSelected : undefined}
+      className={styles.object}
+      data-still={!editing && !isStatue(placed.object)}
+      data-away={carried && houseObjectAt(carried.object).layer !== layer}
+      data-carried={isCarried}
+      style={placeOf(placed)}
+      onClick={() => tapObject(placed)}
+      onKeyDown={(event) => {
+        onKeyDown(event);
+        if (isSelected) removeWithKey(event);
+      }}
+      {...carrying}
+    >
+      <HouseObjectImage object={placed.object} cell="var(--cell)" flipped={placed.flipped} />
+    </button>
+  );
+});
+
+/** Where something would come to stand, and whether it may. */
+const Preview = observer(() => {
+  const { carried, carriedFits } = houseState;
+  if (!carried?.cell) return null;
+  return (
+    <div className={styles.preview} data-fits={carriedFits} style={placeOf(carried.cell)}>
+      <HouseObjectImage object={carried.object} cell="var(--cell)" flipped={carried.flipped} misplaced={!carriedFits} />
+    </div>
+  );
+});
+
+const SelectedButtons = observer(() => {
+  const { selected } = houseState;
+  if (!selected) return null;
+  const { footprintColumns, footprintRows, flippable } = houseObjectAt(selected.object);
+  return (
+    <div
+      className={styles.buttons}
+      style={{
+        ...placeOf({ x: selected.x, y: selected.y + footprintRows }),
+        width: `calc(${footprintColumns} * var(--cell))`,
+      }}
+    >
+      <button type="button" aria-label="Remove" onClick={houseState.removeSelected}>
+        <CloseGlyph />
+      </button>
+      {flippable && (
+        <button type="button" aria-label="Flip" onClick={houseState.flipSelected}>
+          <FlipGlyph />
+        </button>
+      )}
+    </div>
+  );
+});
+
+/** Objects keep their keys while others come and go. */
+const keyed = (objects: readonly HouseObject[]) =>
+  objects.map((placed) => ({ placed, key: `${placed.object} ${placed.x} ${placed.y}` }));
+
+/** The player's house with everything in it. */
+export const HouseView = observer(() => {
+  const { house, isKnown } = houseState;
+  if (!isKnown || catalogues.houseLayouts.length === 0) return null;
+  return (
+    <HouseCanvas
+      label="House"
+      layout={house.layout}
+      leastScale={0.15}
+      house={(element) => {
+        carryingStage.house = element;
+      }}
+    >
+      <button
+        type="button"
+        aria-label="Select nothing"
+        tabIndex={-1}
+        className={styles.ground}
+        onClick={() => houseState.select(undefined)}
+      />
+      {keyed(house.objects).map(({ placed, key }) => (
+        <PlacedObject key={key} placed={placed} />
+      ))}
+      <Preview />
+      <SelectedButtons />
+    </HouseCanvas>
+  );
+});
+
+/** What the finger carries, above everything else. */
+export const CarriedPicture = observer(() => {
+  const { carried } = houseState;
+  if (!carried) return null;
+  return (
+    <div
+      ref={(element) => {
+        carryingStage.picture = element;
+      }}
+      className={styles.carried}
+    >
+      <HouseObjectImage object={carried.object} cell="var(--cell)" flipped={carried.flipped} />
+    </div>
+  );
+});

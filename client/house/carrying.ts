@@ -1,0 +1,148 @@
+import { type KeyboardEvent, type MouseEvent, type PointerEvent, useEffect, useMemo, useRef } from 'react';
+import type { HouseObject } from '../../protocol/records.ts';
+import { fits } from '../../rules/house/furnishing.ts';
+import { catalogues, houseLayoutAt, houseObjectAt } from '../catalogue/tables.ts';
+import { swallowNextClick } from '../views/longPress.ts';
+import { houseState } from './houseState.ts';
+
+/** Until then, a finger may also want to scroll or to push the house around. */
+const HOLD = 100;
+const SLOP = 8;
+/** How far above the finger it is carried, in cells, so that the finger doesn't cover it. */
+const LIFT = 0.4;
+
+interface Thing {
+  object: number;
+  flipped: boolean;
+  from?: HouseObject;
+}
+
+/** What moves with the finger is moved here and now, without drawing anything anew. */
+export const carryingStage = {
+  house: null as HTMLElement | null,
+  /** The picture under the finger. */
+  picture: null as HTMLElement | null,
+};
+
+/** Moves the picture to a finger, and tells the house over which cell it is. */
+const followFinger = ({ clientX, clientY }: { clientX: number; clientY: number }): void => {
+  const { house, picture } = carryingStage;
+  const { carried } = houseState;
+  if (!house || !carried) return;
+  const { left, top, width } = house.getBoundingClientRect();
+  const cell = width / houseLayoutAt(houseState.house.layout).columns;
+  const { footprintColumns, footprintRows } = houseObjectAt(carried.object);
+  const x = clientX - (cell * footprintColumns) / 2;
+  const y = clientY - cell * (footprintRows + LIFT);
+  if (picture) {
+    picture.style.setProperty('--cell', `${cell}px`);
+    picture.style.transform = `translate(${x}px, ${y}px)`;
+  }
+  houseState.carryTo({ x: Math.round((x - left) / cell), y: Math.round((y - top) / cell) });
+};
+
+/** Where something from the list first appears when the keyboard takes it. */
+const firstPlaceFor = (object: number) => {
+  const { layout, objects } = houseState.house;
+  const plan = houseLayoutAt(layout);
+  const cells = plan.rows.flatMap((_, y) => Array.from({ length: plan.columns }, (_, x) => ({ x, y })));
+  return cells.find((cell) => fits(plan, catalogues.houseObjects, objects, { object, ...cell })) ?? { x: 0, y: 0 };
+};
+
+const steps: Record<string, readonly [x: number, y: number]> = {
+  ArrowLeft: [-1, 0],
+  ArrowRight: [1, 0],
+  ArrowUp: [0, -1],
+  ArrowDown: [0, 1],
+};
+
+const stepWith = (thing: Thing, [right, down]: readonly [number, number]): void => {
+  const { carried } = houseState;
+  if (!carried) {
+    const { object, flipped, from } = thing;
+    if (!houseState.pickUp({ object, flipped, from }, from ?? firstPlaceFor(object)) || !from) return;
+  }
+  const { x, y } = houseState.carried!.cell!;
+  const { columns, rows } = houseLayoutAt(houseState.house.layout);
+  const inside = (value: number, count: number) => Math.min(count - 1, Math.max(0, value));
+  houseState.carryTo({ x: inside(x + right, columns), y: inside(y + down, rows.length) });
+};
+
+const carrying = (thing: () => Thing | undefined) => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let start: { clientX: number; clientY: number } | undefined;
+  let holds = false;
+
+  const end = (act: () => void) => {
+    clearTimeout(timer);
+    start = undefined;
+    if (!holds) return;
+    holds = false;
+    act();
+  };
+
+  return {
+    isHolding: () => holds,
+    handlers: {
+      onPointerDown: ({ currentTarget, pointerId, isPrimary, clientX, clientY }: PointerEvent<HTMLElement>) => {
+        const taken = thing();
+        if (!taken || !isPrimary) return;
+        start = { clientX, clientY };
+        timer = setTimeout(() => {
+          const { object, flipped, from } = taken;
+          if (!houseState.pickUp({ object, flipped, from })) return;
+          holds = true;
+          currentTarget.setPointerCapture(pointerId);
+          swallowNextClick();
+          // The picture is there with the next frame.
+          requestAnimationFrame(() => start && followFinger(start));
+        }, HOLD);
+      },
+      onPointerMove: (event: PointerEvent<HTMLElement>) => {
+        if (!start) return;
+        if (holds) {
+          event.stopPropagation();
+          start = { clientX: event.clientX, clientY: event.clientY };
+          followFinger(start);
+        } else if (Math.hypot(event.clientX - start.clientX, event.clientY - start.clientY) > SLOP) {
+          end(() => {});
+        }
+      },
+      onPointerUp: () => end(houseState.putDown),
+      onPointerCancel: () => end(houseState.putBack),
+      onContextMenu: (event: MouseEvent) => event.preventDefault(),
+      onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
+        const taken = thing();
+        if (!taken) return;
+        const step = steps[event.key];
+        const isCarried = houseState.carried !== undefined;
+        if (step) stepWith(taken, step);
+        else if (isCarried && event.key === 'Enter') houseState.putDown();
+        else if (isCarried && event.key === 'Escape') houseState.putBack();
+        else return;
+        event.preventDefault();
+        event.stopPropagation();
+      },
+      onBlur: () => houseState.carried && !holds && houseState.putBack(),
+    },
+  };
+};
+
+/**
+ * Makes a button something to carry through the house: a finger that rests on it takes it along, and so do the arrow keys
+ * until Enter puts it down. `thing` says what it is, or nothing when it can't be moved.
+ */
+export const useCarrying = <E extends HTMLElement>(thing: () => Thing | undefined) => {
+  const button = useRef<E>(null);
+  const latest = useRef(thing);
+  latest.current = thing;
+  const { handlers, isHolding } = useMemo(() => carrying(() => latest.current()), []);
+  useEffect(() => {
+    const element = button.current!;
+    // Otherwise a list would begin to scroll, and the browser take the finger away.
+    const keep = (event: TouchEvent) => isHolding() && event.cancelable && event.preventDefault();
+    element.addEventListener('touchmove', keep, { passive: false });
+    return () => element.removeEventListener('touchmove', keep);
+  }, [isHolding]);
+  return { ref: button, ...handlers };
+};

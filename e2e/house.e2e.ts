@@ -1,0 +1,79 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+
+let game: TestGame;
+beforeAll(async () => {
+  game = await startGame();
+});
+afterAll(() => game.close());
+
+/** A finger rests on something, carries it there and lets go. */
+const carry = async (phone: Page, name: string, x: number, y: number): Promise<void> => {
+  const thing = phone.getByRole('button', { name, exact: true }).last();
+  await thing.scrollIntoViewIfNeeded();
+  const box = (await thing.boundingBox())!;
+  const from = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  const finger = await phone.context().newCDPSession(phone);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', from);
+  await phone.waitForTimeout(300);
+  for (const part of [0.3, 0.7, 1]) {
+    await touch('touchMove', { x: from.x + (x - from.x) * part, y: from.y + (y - from.y) * part });
+  }
+  await touch('touchEnd');
+};
+
+const houseOf = (name: string) =>
+  [...game.server.game.accounts.values()].find(({ characters }) => characters[0]!.basicData.name.startsWith(name))!
+    .playerHouseData;
+
+it('keeps a house as it was furnished, and its visitors', async () => {
+  const anas = await game.newPhone();
+  await enterAsGuest(anas, { name: 'Ana' });
+  game.control({ give: { player: 'Ana', coins: 200 } });
+  await tap(anas, 'House');
+  await tap(anas, 'Edit House');
+  await tap(anas, 'Straw Bed');
+  await tap(anas, 'Unlock');
+  await tap(anas, 'Confirm');
+  await tap(anas, 'Great');
+  await anas.touchscreen.tap(5, 900);
+
+  await carry(anas, 'Straw Bed', 200, 480);
+  await tap(anas, 'Flip');
+  await carry(anas, 'Wobbly Stool', 80, 500);
+  // The keyboard can do it too.
+  await anas.getByRole('button', { name: 'Wobbly Stool', pressed: true }).focus();
+  await anas.keyboard.press('ArrowDown');
+  await anas.keyboard.press('Enter');
+  await tap(anas, 'Save');
+  await anas.getByRole('button', { name: 'Edit House' }).waitFor();
+  const { objects } = houseOf('Ana');
+  expect(objects).toEqual([
+    { object: 14, x: 3, y: 4, flipped: true },
+    { object: 11, x: 1, y: 5, flipped: false },
+  ]);
+  await anas.reload();
+  await untilOn(anas, 'mainMenu');
+  await tap(anas, 'House');
+  for (const name of ['Straw Bed', 'Wobbly Stool']) await anas.getByLabel(name).waitFor();
+
+  const beas = await game.newPhone();
+  await enterAsGuest(beas, { name: 'Bea' });
+  game.control({ give: { player: 'Bea', level: 20 } });
+  await beas.reload();
+  await tap(beas, 'Multiplayer Dungeon');
+  await beas.getByRole('button', { name: 'Invite', exact: true }).first().tap();
+  await beas.getByLabel('Search Player').fill('Ana');
+  await beas.getByRole('button', { name: /^Ana\d+$/ }).tap();
+  await beas.getByRole('button', { name: /^House of Ana/ }).tap();
+  const visit = beas.getByRole('dialog', { name: /^Ana\d+'s House$/ });
+  await visit.getByRole('button', { name: '👌' }).tap();
+  await beas.getByText("I'll let this Adventurer know!").waitFor();
+
+  const visitors = anas.getByLabel('Recent Visitors');
+  await visitors.getByRole('button', { name: /^Profile of Bea/ }).waitFor();
+  await visitors.getByText('👌').first().waitFor();
+});
