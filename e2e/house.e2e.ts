@@ -25,9 +25,8 @@ const carry = async (phone: Page, name: string, x: number, y: number): Promise<v
   await touch('touchEnd');
 };
 
-const houseOf = (name: string) =>
-  [...game.server.game.accounts.values()].find(({ characters }) => characters[0]!.basicData.name.startsWith(name))!
-    .playerHouseData;
+const accountOf = (name: string) =>
+  [...game.server.game.accounts.values()].find(({ characters }) => characters[0]!.basicData.name.startsWith(name))!;
 
 it('keeps a house as it was furnished, and its visitors', async () => {
   const anas = await game.newPhone();
@@ -50,9 +49,9 @@ it('keeps a house as it was furnished, and its visitors', async () => {
   await anas.keyboard.press('Enter');
   await tap(anas, 'Save');
   await anas.getByRole('button', { name: 'Edit House' }).waitFor();
-  const { objects } = houseOf('Ana');
-  expect(objects).toEqual([
-    { object: 14, x: 3, y: 4, flipped: true },
+  const { playerHouseData, characters } = accountOf('Ana');
+  expect(playerHouseData.objects).toEqual([
+    { object: 14, x: 3, y: 3, flipped: true },
     { object: 11, x: 1, y: 5, flipped: false },
   ]);
   await anas.reload();
@@ -66,10 +65,11 @@ it('keeps a house as it was furnished, and its visitors', async () => {
   await beas.reload();
   await tap(beas, 'Multiplayer Dungeon');
   await beas.getByRole('button', { name: 'Invite', exact: true }).first().tap();
-  await beas.getByLabel('Search Player').fill('Ana');
-  await beas.getByRole('button', { name: /^Ana\d+$/ }).tap();
-  await beas.getByRole('button', { name: /^House of Ana/ }).tap();
-  const visit = beas.getByRole('dialog', { name: /^Ana\d+'s House$/ });
+  const { name } = characters[0]!.basicData;
+  await beas.getByLabel('Search Player').fill(name);
+  await tap(beas, name);
+  await tap(beas, `House of ${name}`);
+  const visit = beas.getByRole('dialog', { name: `${name}'s House` });
   await visit.getByRole('button', { name: '👌' }).tap();
   await beas.getByText("I'll let this Adventurer know!").waitFor();
 

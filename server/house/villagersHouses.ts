@@ -24,7 +24,7 @@ export const houseOfVillager = ({ player, basicData: { level } }: Villager) => {
   const size = Math.floor(level / LEVELS_PER_SIZE);
   const layout = pick(layouts.flatMap((plan, number) => (plan.size === Math.min(2, size) ? [number] : [])));
   const plan = layouts[layout]!;
-  const affordable = furniture.flatMap(({ obtainedVia, requiredFloor }, object) =>
+  const left = furniture.flatMap(({ obtainedVia, requiredFloor }, object) =>
     obtainable.includes(obtainedVia) && requiredFloor <= floorsForLevel(level) ? [object] : [],
   );
 
@@ -38,6 +38,9 @@ export const houseOfVillager = ({ player, basicData: { level } }: Villager) => {
     }
   };
   put(STATUE);
-  for (let count = LEAST_OBJECTS + level / LEVELS_PER_OBJECT; count > 0; count--) put(pick(affordable));
+  // Nobody needs a second bathtub.
+  for (let count = LEAST_OBJECTS + level / LEVELS_PER_OBJECT; count > 0 && left.length > 0; count--) {
+    put(left.splice(Math.floor(random() * left.length), 1)[0]!);
+  }
   return { layout, objects: inOrder(furniture, objects) };
 };
