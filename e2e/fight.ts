@@ -26,13 +26,15 @@ export const strike = async (phone: Page, skill = 'Strike'): Promise<void> => {
 /** Fights on until the room has ended. */
 export const endRoom = async (phone: Page, skill?: string): Promise<'Victory' | 'Defeat'> => {
   const [victory, defeat] = [region(phone, 'Victory'), region(phone, 'Defeat')];
-  const levelUp = phone.getByRole('dialog', { name: 'Level up!' });
+  const news = phone.getByRole('dialog', { name: /^(Level up!|Dungeon Reward)$/ });
   while (true) {
     const canChoose = phone.getByRole('region', { name: 'Status' }).and(phone.locator('[inert] *'));
-    await victory.or(defeat).or(levelUp).or(canChoose).first().waitFor({ state: 'attached' });
-    if (await levelUp.isVisible()) {
-      await tap(phone, 'Gotcha!');
-      await victory.waitFor();
+    await victory.or(defeat).or(news).or(canChoose).first().waitFor({ state: 'attached' });
+    if (await news.isVisible()) {
+      await news.getByRole('button').last().tap();
+      await news.waitFor({ state: 'hidden' });
+      await victory.or(news).first().waitFor();
+      continue;
     }
     if (await victory.isVisible()) return 'Victory';
     if (await defeat.isVisible()) return 'Defeat';
