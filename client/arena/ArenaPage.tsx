@@ -4,7 +4,7 @@ import { FightMode } from '../../protocol/messages/partyFight.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
 import { completedFinalPath } from '../../rules/mastery/points.ts';
 import { ARENA } from '../../rules/numbers.ts';
-import { ARENA_LEVEL, OWN_ARENA_LEVEL } from '../../rules/party.ts';
+import { OWN_ARENA_LEVEL } from '../../rules/party.ts';
 import { startedFinalPath } from '../../rules/stats/masteryGains.ts';
 import { openSidePanel } from '../app/sidePanel.ts';
 import { catalogues, heroAt, titleAt } from '../catalogue/tables.ts';
@@ -24,6 +24,7 @@ import { NotificationOptInSwitch } from '../views/NotificationOptInSwitch.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { RandomDecoration } from '../views/RandomDecoration.tsx';
 import { StatRingChart } from '../views/StatRingChart.tsx';
+import { GatedArea } from '../village/GatedArea.tsx';
 import { travelToArea } from '../village/villageMap.ts';
 import styles from './ArenaPage.module.css';
 import { ArenaRankSummary } from './ArenaRankSummary.tsx';
@@ -182,52 +183,54 @@ const showArenaBoard = (): void => {
   travelToArea(MapAreas.leaderboard);
 };
 
-/** Where players get ready to fight each other, with heroes or in person. */
-export const ArenaPage = observer(() => {
-  if (currentLevel() < ARENA_LEVEL)
-    return <p className={styles.closed}>Reach level {ARENA_LEVEL} to unlock the Dragons Arena.</p>;
-  return (
-    <div className={styles.page}>
-      <header className={styles.header}>
-        <div className={styles.decoration}>
-          <RandomDecoration folder="skins" numbers={heroSkinNumbers} width="100cqw" height="17.5cqh" />
-        </div>
-        <h1>
-          <OutlinedText outline={2.5} gradient={textGradient(['#e8a710', 'var(--red)', '#ff4d4d'], [0, 0.5, 1])}>
-            Dragons Arena
-          </OutlinedText>
-        </h1>
-        <Season />
-      </header>
-      <section className={styles.panel}>
-        <div className={styles.rank}>
-          <ArenaRankSummary />
-          <button type="button" aria-label="Arena leaderboard" onClick={showArenaBoard} />
-        </div>
-        <HeroPickArea />
-      </section>
-      <QueueEmberGlow />
-      <div className={styles.party}>
-        {isOwnHero() ? (
-          <EquipSetButton place={ARENA} mode={PresetMode.party} enabled={!isQueuedForArena()} />
-        ) : (
-          <HeroLook />
-        )}
-        <FighterPath />
+const Arena = observer(() => (
+  <div className={styles.page}>
+    <header className={styles.header}>
+      <div className={styles.decoration}>
+        <RandomDecoration folder="skins" numbers={heroSkinNumbers} width="100cqw" height="17.5cqh" />
       </div>
-      <div className={styles.event}>
-        <HiddenEventItem place={ARENA} mode="party" />
+      <h1>
+        <OutlinedText outline={2.5} gradient={textGradient(['#e8a710', 'var(--red)', '#ff4d4d'], [0, 0.5, 1])}>
+          Dragons Arena
+        </OutlinedText>
+      </h1>
+      <Season />
+    </header>
+    <section className={styles.panel}>
+      <div className={styles.rank}>
+        <ArenaRankSummary />
+        <button type="button" aria-label="Arena leaderboard" onClick={showArenaBoard} />
       </div>
-      <div className={styles.start}>
-        <StartButton
-          label={isQueuedForArena() ? 'Cancel' : 'Ready'}
-          colours={light}
-          stamp={arenaModel.lastToggleTime}
-          onClick={toggleArenaQueue}
-        />
-      </div>
-      <PartyPanel mode={FightMode.arena} />
-      {partyState.selectedSlot === 0 && <NotificationOptInSwitch />}
+      <HeroPickArea />
+    </section>
+    <QueueEmberGlow />
+    <div className={styles.party}>
+      {isOwnHero() ? (
+        <EquipSetButton place={ARENA} mode={PresetMode.party} enabled={!isQueuedForArena()} />
+      ) : (
+        <HeroLook />
+      )}
+      <FighterPath />
     </div>
-  );
-});
+    <div className={styles.event}>
+      <HiddenEventItem place={ARENA} mode="party" />
+    </div>
+    <div className={styles.start}>
+      <StartButton
+        label={isQueuedForArena() ? 'Cancel' : 'Ready'}
+        colours={light}
+        stamp={arenaModel.lastToggleTime}
+        onClick={toggleArenaQueue}
+      />
+    </div>
+    <PartyPanel mode={FightMode.arena} />
+    {partyState.selectedSlot === 0 && <NotificationOptInSwitch />}
+  </div>
+));
+
+/** Where players get ready to fight each other, with heroes or in person. */
+export const ArenaPage = () => (
+  <GatedArea area={MapAreas.arena} name="the Dragons Arena">
+    <Arena />
+  </GatedArea>
+);

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { FightMode } from '../../rules/enumerations.ts';
 import { heldOf } from '../../rules/gains.ts';
+import { MapAreas } from '../../rules/mapAreas.ts';
 import { FLOOR_COUNT, GRAND_DUNGEON, MINUTE } from '../../rules/numbers.ts';
 import { grandDungeonPeriod, MOST_GRAND_DUNGEON_CHARGES } from '../../rules/portals.ts';
 import { openBestiaryEntry } from '../bestiary/bestiaryEntry.ts';
@@ -12,7 +13,6 @@ import { GRAND_DUNGEON_PLACE } from '../party/connectedPlayers.ts';
 import { PartyPanel } from '../party/PartyPanel.tsx';
 import { HiddenEventItem } from '../shop/HiddenEventItem.tsx';
 import { dataStore } from '../store/dataStore.ts';
-import { currentLevel } from '../store/derived.ts';
 import { playerValues } from '../store/playerValues.ts';
 import { ExpandArrowIcon } from '../views/ExpandArrowIcon.tsx';
 import { FadingLayer } from '../views/FadingLayer.tsx';
@@ -21,9 +21,10 @@ import { AdventurersGlyph, ProfileFlareGlyph } from '../views/glyphs.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { SegmentedBar } from '../views/SegmentedBar.tsx';
 import { timeLeft } from '../views/timeLeft.ts';
+import { GatedArea } from '../village/GatedArea.tsx';
 import { EquipSetButton } from './EquipSetButton.tsx';
 import styles from './GrandDungeon.module.css';
-import { GRAND_DUNGEON_LEVEL, grandDungeonState, toggleParty, touchPortal } from './grandDungeon.ts';
+import { grandDungeonState, toggleParty, touchPortal } from './grandDungeon.ts';
 
 const CHALLENGE_TOKEN = 110;
 /** Players who hold so many can't gain more. */
@@ -161,11 +162,8 @@ const Portal = observer(() => {
   );
 });
 
-/** A dungeon without an end, for great adventurers: alone or in a party. */
-export const GrandDungeon = observer(() => {
+const Gate = observer(() => {
   const { inParty } = grandDungeonState;
-  if (currentLevel() < GRAND_DUNGEON_LEVEL)
-    return <p className={styles.closed}>Reach level {GRAND_DUNGEON_LEVEL} to unlock the Grand Dungeon.</p>;
   return (
     <div className={styles.screen}>
       <header className={styles.header}>
@@ -193,3 +191,10 @@ export const GrandDungeon = observer(() => {
     </div>
   );
 });
+
+/** A dungeon without an end, for great adventurers: alone or in a party. */
+export const GrandDungeon = () => (
+  <GatedArea area={MapAreas.grandDungeon} name="the Grand Dungeon">
+    <Gate />
+  </GatedArea>
+);

@@ -9,8 +9,6 @@ import { toggleQueue } from '../party/queues.ts';
 import { equipmentPreset } from '../player/equipmentSets.ts';
 import { enterDungeonFloor } from './enterDungeonFloor.ts';
 
-export const GRAND_DUNGEON_LEVEL = 80;
-
 /** How the player wants to go into the Grand Dungeon. It stays while they are elsewhere. */
 class GrandDungeonState {
   inParty = false;

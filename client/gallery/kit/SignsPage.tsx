@@ -4,6 +4,7 @@ import { AnimatedIcon } from '../../views/AnimatedIcon.tsx';
 import { arenaEmblems, sparkle } from '../../views/animatedIcons.ts';
 import { ZoomInOnAppear } from '../../views/appearing.tsx';
 import { CardFlipView } from '../../views/CardFlipView.tsx';
+import { CollectionCounts } from '../../views/CollectionCounts.tsx';
 import { CountdownRing, CountdownTimer } from '../../views/CountdownRing.tsx';
 import { CoinsBadge, ShardsBadge } from '../../views/CurrencyBadge.tsx';
 import { elementColours } from '../../views/colours.ts';
@@ -50,6 +51,11 @@ export const SignsPage = () => {
         <AnimatedIcon icon={sparkle} width="48px" height="48px" />
       </div>
       <div className={styles.row}>
+        <CollectionCounts
+          icon="icons/50.png"
+          silver={{ name: 'Seen', count: 24, total: 36 }}
+          gold={{ name: 'Captured', count: 7, total: 32 }}
+        />
         <StatRingChart points={[100, 5, 0, 2, 50, 25, 10, 0, 8, 0, 0, 0, 0, 0, 0, 0, 0, 4, 0]} />
         <SegmentedBar label="Recipe" value={2} count={3} width="90px" height="14px" colours={['#f5c400', '#f5c400']} />
         <SegmentedBar label="Damage" value={4} count={5} width="90px" height="14px" />
