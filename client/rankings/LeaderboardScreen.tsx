@@ -143,6 +143,7 @@ const BoardPage = observer(({ kind }: { kind: BoardKind }) => {
       items={places}
       keyOf={(place) => place}
       entryHeight="calc(100cqw * 34 / 135)"
+      part={6}
       focus={board.focus}
       className={styles.list}
     >

@@ -77,6 +77,15 @@ interface Props<T> {
   className?: string;
 }
 
+const MOST_PARTS = 100;
+
+/** Very long lists have parts of parts, so that there never are many. */
+const largestPart = (length: number, size: number): number => {
+  let largest = size;
+  while (length > MOST_PARTS * largest) largest *= size;
+  return largest;
+};
+
 /**
  * A list that scrolls by itself and fills the place it is put in. However long it is, it shows at once, since entries are
  * made as they come into view.
@@ -96,8 +105,7 @@ export const LongList = <T,>(props: Props<T>) => {
   } = props;
   const list = useRef<HTMLDivElement>(null);
   const seenFirst = place?.top === FOOT ? items.length - 1 : (focus?.entry ?? 0);
-  /** Very long lists have parts of parts, so that there never are many. */
-  const largest = items.length > size * size ? size * size : size;
+  const largest = largestPart(items.length, size);
 
   useLayoutEffect(() => {
     if (!focus) return;
@@ -137,7 +145,7 @@ export const LongList = <T,>(props: Props<T>) => {
           isLast={each === size}
           height={`calc(${Math.ceil((end - start) / columns)} * ${entryHeight})`}
         >
-          {() => (each === size ? entries(start, end) : parts(start, end, size))}
+          {() => (each === size ? entries(start, end) : parts(start, end, each / size))}
         </Part>
       );
     });
