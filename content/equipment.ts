@@ -53,7 +53,7 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 16 | Somebody's Nightcap | 1 | memory | head | neutral | | phrygian-cap | HP 2, Heal Power 1 |
 17 | Left Boot, Twice | 1 | memory | legs | neutral | | rubber-boot | Agility 1, Defense 2 |
 # Root Lianas and Cinder Foothills
-18 | Knotwood Club | 2 | craft | weapon | earth | | wood-club | Attack 4, HP 1 | Stubborn Knot, Liana Rope
+18 | Knotwood Club | 2 | craft | weapon | air | | wood-club | Attack 4, HP 1 | Stubborn Knot, Liana Rope
 19 | Petal Targe | 2 | craft | offHand | earth | | tribal-shield | Defense 2, Evasion 1 | Snapping Petal, Liana Rope
 20 | Critic's Helm | 2 | craft | head | earth | | horned-helm | Attack 2, Defense 1 | Disapproving Horn, Down Tuft
 21 | Coalfront Jerkin | 2 | craft | chest | fire | | leather-armor | HP 3, Fire Resistance 1 | Hot Coal, Newt Scale

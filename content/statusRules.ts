@@ -49,7 +49,7 @@ const rules: Record<string, StatusRule> = {
   'Neutral Resistance': raise('Neutral Resistance', 12),
   Bleed: { does: 'loseHp', percent: -4 },
   Poison: { does: 'loseHp', percent: -3 },
-  Thorns: { does: 'reflect', percent: 12 },
+  Thorns: { does: 'reflect', percent: 20 },
   Bulwark: { does: 'gainShield', percent: 5 },
   Haste: raise('Agility', 40, 15),
   Protection: { does: 'spare', percent: 12 },

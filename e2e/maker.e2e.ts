@@ -59,7 +59,7 @@ it('builds a dungeon that somebody else finds and beats, and its maker collects 
   const beas = await game.newPhone();
   await enterAsGuest(beas, { name: 'Bea' });
   game.control({ give: { player: 'Bea', level: 20, points: { 4: 5, 8: 15 } } });
-  characterOf('Bea').dungEquipSet[0] = dress(1, 4, ways.Warrior!.wants);
+  characterOf('Bea').dungEquipSet[0] = dress(1, 4, ways.Berserker.wants);
   // She is in a hurry, and doesn't stop for the tokens of an event.
   game.server.game.accountOf(characterOf('Bea').player)!.optionData[0] = true;
   await beas.addLocatorHandler(beas.getByRole('button', { name: 'Great!' }), (button) => button.tap());

@@ -56,7 +56,7 @@ it('three players win a floor together, though one comes back in the middle of a
   const phones = await gather(names, 70);
   const [ana, bea, cid] = phones as [Page, Page, Page];
   // Nobody wants to watch for long.
-  for (const name of names) game.character(name).dungEquipSet[0] = dress(8, 4, ways.Warrior!.wants);
+  for (const name of names) game.character(name).dungEquipSet[0] = dress(8, 4, ways.Berserker.wants);
   game.control({ force: { keeperNext: false } });
   await fight(phones, 0, names);
 

@@ -31,7 +31,7 @@ export const floor1: FloorMonsters = {
       looks:
         'A bright red snake, lower half coiled, upper half raised in an S; yellow belly, green stalk on its head like a chilli pepper.',
       temper: 'swift',
-      skills: ['Peppered Bite', 'Smolder'],
+      skills: ['Peppered Bite', 'Smolder', 'Curl Up'],
       loot: ['Red Snakeskin', 'Snake Fillet'],
     },
     4: {
@@ -42,7 +42,7 @@ export const floor1: FloorMonsters = {
       looks:
         'A long, low crocodile with its mouth wide open, dark green, moss and a small sapling on its back, a splintered oar between its teeth.',
       temper: 'brute',
-      skills: ['Snap', 'Tail Sweep'],
+      skills: ['Snap', 'Tail Sweep', 'Sink In'],
       loot: ['Mossy Tooth', 'Portal Pebble', 'Snake Fillet', 'Summoner Stone'],
       equipment: ['Bogjaw Girdle', 'Painted Shell'],
     },
@@ -55,7 +55,7 @@ export const floor1: FloorMonsters = {
       looks:
         'A grey rat sitting up on its hind legs, huge round ears, glowing orange whiskers, a long tail that ends in a burning ember.',
       temper: 'swift',
-      skills: ['Frantic Scratching', 'Smolder'],
+      skills: ['Frantic Scratching', 'Smolder', 'Bad Luck Stare'],
       loot: ['Ember Whisker'],
       equipment: ['Ember Twig'],
     },
@@ -66,7 +66,7 @@ export const floor1: FloorMonsters = {
       looks:
         'A tiny round ash-grey bird body on two very long, muscular orange legs, short beak, three upright feathers on the head.',
       temper: 'swift',
-      skills: ['Peck', 'Running Kick'],
+      skills: ['Peck', 'Running Kick', 'Marching Tune'],
       loot: ['Ruffled Feather', 'Birdy Leg'],
       equipment: ['Birdy Stilts'],
     },

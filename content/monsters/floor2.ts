@@ -10,7 +10,7 @@ export const floor2: FloorMonsters = {
       looks:
         'A thin grey monkey hanging by its tail from a liana at the top edge, very long arms reaching down, white face, cheeky grin.',
       temper: 'swift',
-      skills: ['Boomerang Banana', 'Swing and Slap'],
+      skills: ['Boomerang Banana', 'Swing and Slap', 'Lucky Penny'],
       loot: ['Liana Rope', 'Liana Banana'],
       equipment: ["Dangler's Bow"],
     },
@@ -21,7 +21,7 @@ export const floor2: FloorMonsters = {
       looks:
         'A fat blue-grey hen sitting on a nest of reeds with three pale eggs, wings angrily spread, red comb, wide open beak.',
       temper: 'brute',
-      skills: ['Peck', 'Angry Feathers'],
+      skills: ['Peck', 'Angry Feathers', 'Bad Luck Stare'],
       loot: ['Down Tuft', 'Fresh Egg'],
       equipment: ["Hen's Alarm Bell"],
     },
@@ -43,7 +43,7 @@ export const floor2: FloorMonsters = {
       looks:
         'A great ball of tangled dark green lianas with one big amber eye in the middle, six loose vine ends reaching out like tentacles.',
       temper: 'trickster',
-      skills: ['Swing and Slap', 'Thorny Embrace'],
+      skills: ['Swing and Slap', 'Thorny Embrace', 'Rooted to the Spot'],
       loot: ['Stubborn Knot', 'Amber Eye'],
       equipment: ['Vine Corset'],
     },
@@ -88,7 +88,7 @@ export const floor2: FloorMonsters = {
       looks:
         'A broad hill giant with two heads on one body, one bald and angry, one long-haired and asleep, brown fur skirt, a tree trunk in each hand.',
       temper: 'brute',
-      skills: ['Grim Drops Something', 'Grum Turns Over'],
+      skills: ['Grim Drops Something', 'Grum Turns Over', 'Loud Yawn'],
       loot: ["Giant's Odd Sock", 'Amber Eye'],
       equipment: ["Grum's Sleeping Cap"],
     },

@@ -67,7 +67,7 @@ export const floor3: FloorMonsters = {
       looks:
         'A heavy bull in side view with its head lowered, hide of pale blue crystal facets, dark hooves, long white horns pointing left.',
       temper: 'brute',
-      skills: ['Headbutt', 'Stampede'],
+      skills: ['Headbutt', 'Stampede', 'Marching Tune'],
       loot: ['Shimmering Hide', 'Marbled Steak'],
       equipment: ['Bullhide Breastplate'],
     },
@@ -106,7 +106,7 @@ export const floor3: FloorMonsters = {
         'A crooked wooden hut with a thatched roof and smoking chimney on two huge scaly bird legs, a round glowing green door as its mouth, two lit windows as eyes.',
       title: 'the Housebroken',
       temper: 'brute',
-      skills: ['Grum Turns Over', 'Hut Kick', 'Boil Over'],
+      skills: ['Grum Turns Over', 'Hut Kick', 'Boil Over', 'Lights Out'],
       loot: ['Marrowroot', 'Grumpy Knocker', 'Bottled Cackle', 'Summoner Stone'],
       equipment: ['Chicken Legs', 'Key to Grindlehut'],
     },

@@ -20,7 +20,7 @@ export const floor4: FloorMonsters = {
       looks:
         'A stocky brown boar in side view, bristles standing up along its back like a comb, two big curved tusks, a mushroom on its snout.',
       temper: 'brute',
-      skills: ['Stampede', 'Headbutt'],
+      skills: ['Stampede', 'Headbutt', 'Marching Tune'],
       loot: ['Boar Tusk', 'Truffle'],
       equipment: ['Truffle Pouch'],
     },
@@ -55,7 +55,7 @@ export const floor4: FloorMonsters = {
       looks:
         'A floating jellyfish with a bell of riveted rust-red iron like a helmet, thin chains hanging down as tentacles, two light blue eyes.',
       temper: 'caster',
-      skills: ['Static Hug', 'Cold Bell'],
+      skills: ['Static Hug', 'Cold Bell', 'Lather Up'],
       loot: ['Rusty Chain', 'Tentacle Tip'],
       equipment: ['Jelly Lamp'],
     },
@@ -79,7 +79,7 @@ export const floor4: FloorMonsters = {
       looks:
         'A long silver pike leaping in an arc, underbite with needle teeth, a row of iron nails as its back fin, a bent fork for a tail.',
       temper: 'swift',
-      skills: ['Snap', 'Homework', 'Fork Out'],
+      skills: ['Snap', 'Homework', 'Fork Out', 'Bad Luck Stare'],
       loot: ['Fin Nail', 'Pike Roe'],
     },
     48: {
@@ -90,7 +90,7 @@ export const floor4: FloorMonsters = {
       looks:
         'A huge dark blue octopus with a bulbous head and a knitted red cap, eight arms spread, two of them swinging rusty anchors.',
       temper: 'brute',
-      skills: ['Anchors Away', "Auntie's Wave"],
+      skills: ['Anchors Away', "Auntie's Wave", 'Sink In'],
       loot: ["Auntie's Anchor", 'Captured Breeze', 'Tentacle Tip'],
       equipment: ["Auntie's Spare Anchor", 'Knitted Red Cap'],
     },
@@ -107,7 +107,7 @@ export const floor4: FloorMonsters = {
       temper: 'caster',
       weakTo: ['earth'],
       resists: ['air', 'water', 'magic'],
-      skills: ['Storm in a Halo', 'Six Wings, One Mind', 'From the Sun'],
+      skills: ['Storm in a Halo', 'Six Wings, One Mind', 'From the Sun', 'Absolution'],
       loot: ['Tangled Log', "Auntie's Anchor", 'Captured Breeze', 'Summoner Stone'],
       equipment: ["Zephrael's Storm Ring"],
     },

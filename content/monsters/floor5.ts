@@ -10,7 +10,7 @@ export const floor5: FloorMonsters = {
       looks:
         'An upright woodpecker with an iron-hard beak as long as its body, red crest swept back, black and white wings, clinging to a bit of trunk.',
       temper: 'swift',
-      skills: ['Peck', "Who's There"],
+      skills: ['Peck', "Who's There", 'Marching Tune'],
       loot: ['Iron Beak', 'Twisty Acorn'],
       equipment: ['Woodpecker Helm'],
     },
@@ -57,7 +57,7 @@ export const floor5: FloorMonsters = {
       looks:
         'A bare-chested dwarf as wide as he is high, big wet red beard, white towel around the hips, swinging a long-handled scrubbing brush.',
       temper: 'brute',
-      skills: ['Running Kick', 'Towel Snap'],
+      skills: ['Running Kick', 'Towel Snap', 'Lather Up'],
       loot: ['Dwarven Towel', 'Bathhouse Beer'],
     },
     50: {

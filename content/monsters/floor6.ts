@@ -33,7 +33,7 @@ export const floor6: FloorMonsters = {
       looks:
         'A yellow and black striped wasp flying in side view, narrow waist, four clear wings, its sting a long steel lance pointing left, tiny plumed helmet.',
       temper: 'swift',
-      skills: ["Who's There", 'Sting'],
+      skills: ["Who's There", 'Sting', 'En Garde'],
       loot: ['Lance Sting', 'Branch Honey'],
       equipment: ["Lancer's Plume"],
     },
@@ -58,7 +58,7 @@ export const floor6: FloorMonsters = {
       looks:
         'A brass clockwork dog in side view, thin jointed legs, visible cogwheel in its ribs, a big wind-up key standing on its back, one red lamp eye.',
       temper: 'brute',
-      skills: ['Static Hug', 'Loose Cogwheel'],
+      skills: ['Static Hug', 'Loose Cogwheel', 'Running Late'],
       loot: ['Tick-Tock Cog'],
       equipment: ['Clockwork Buckler'],
     },
@@ -90,7 +90,7 @@ export const floor6: FloorMonsters = {
       looks:
         'A barrel-shaped copper boiler on two piston legs, furnace door as a mouth full of fire, a round pressure gauge as its only eye, chimney with steam, pincer arms.',
       temper: 'guard',
-      skills: ['More Steam', 'Overpressure'],
+      skills: ['More Steam', 'Overpressure', 'Curl Up'],
       loot: ['Pressure Valve', "Philosopher's Gravel", 'Laboratory Coffee', 'Summoner Stone'],
       equipment: ['The Eleventh Hour'],
     },

@@ -30,7 +30,7 @@ export const floor7: FloorMonsters = {
       looks:
         'An enormous fluffy yellow chick still sitting in the lower half of its cracked speckled egg, stubby wings, wide open hungry beak.',
       temper: 'brute',
-      skills: ['Peck', 'Deep Note'],
+      skills: ['Peck', 'Deep Note', 'Shedding Season'],
       loot: ['Roc Down', 'Roc Egg'],
     },
     28: {
@@ -58,7 +58,7 @@ export const floor7: FloorMonsters = {
       temper: 'guard',
       weakTo: ['magic'],
       resists: ['earth', 'fire', 'physical'],
-      skills: ['Three-Armed Bandit', 'Old Salt'],
+      skills: ['Three-Armed Bandit', 'Old Salt', 'Sink In'],
       loot: ['Xorn Pebble'],
     },
     58: {
@@ -68,7 +68,7 @@ export const floor7: FloorMonsters = {
       looks:
         'A stooped goblin in a long scorched coat under a wooden rack twice his height, full of small glass bottles in all colours, ringing a hand bell.',
       temper: 'caster',
-      skills: ['Free Sample', 'No Refunds'],
+      skills: ['Free Sample', 'No Refunds', 'Lucky Penny'],
       loot: ["Ard's Ampoule"],
       equipment: ["Peddler's Free Sample"],
     },
@@ -79,7 +79,7 @@ export const floor7: FloorMonsters = {
       looks:
         'A harpy in flight with raised orange-tipped wings in a V, woman’s head with wild black hair, feathered body, big talons hanging down.',
       temper: 'swift',
-      skills: ['Angry Feathers', 'Close the Window'],
+      skills: ['Angry Feathers', 'Close the Window', 'Shedding Season'],
       loot: ['Harpy Talon', 'Abyss Pepper'],
       equipment: ['Harpy Headdress'],
     },
@@ -91,7 +91,7 @@ export const floor7: FloorMonsters = {
       looks:
         'A broad red demon with goat legs, bull horns and a burning beard, a broken piece of rope bridge over his shoulder, planks dangling from it.',
       temper: 'brute',
-      skills: ['Burning Rope', 'Mind the Gap'],
+      skills: ['Burning Rope', 'Mind the Gap', 'Broken Chains'],
       loot: ['Bridge Plank', 'Living Ember', 'Abyss Pepper', 'Summoner Stone'],
       equipment: ['Burnt Bridge', "Demon's Kilt Pin"],
     },

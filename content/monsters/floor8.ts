@@ -21,7 +21,7 @@ export const floor8: FloorMonsters = {
       looks:
         'A proud white stag in side view, antlers like two small trees with green leaves and red blossoms, golden hooves, a fern for a tail.',
       temper: 'brute',
-      skills: ['Public Holiday', 'Royal Bow', 'Spring Breeze'],
+      skills: ['Royal Bow', 'Spring Breeze'],
       loot: ['Blossoming Antler', 'Crown Nectar'],
       equipment: ['Stag Leather Boots'],
     },
@@ -44,7 +44,7 @@ export const floor8: FloorMonsters = {
       looks:
         'A gigantic eagle with wings spread to both edges, brown and gold, hooked beak, a whole fishing boat clutched in its talons.',
       temper: 'swift',
-      skills: ['Deep Note', 'From the Sun', 'Dropped Boat'],
+      skills: ['Deep Note', 'From the Sun', 'Dropped Boat', 'Spring Breeze'],
       loot: ['Skymother Plume', "Infirena's Monocle"],
       equipment: ["Skymother's Cloak"],
     },

@@ -22,7 +22,7 @@ export const grandDungeonMonsters: Record<9 | 10, MonsterRows> = {
       temper: 'caster',
       weakTo: ['water', 'earth'],
       resists: ['fire', 'magic'],
-      skills: ['Boil Over', 'Three-Part Harmony'],
+      skills: ['Boil Over', 'Three-Part Harmony', 'Long Sermon'],
       loot: ['Choir Flame'],
       equipment: ['Choir Book'],
     },
@@ -77,7 +77,7 @@ export const grandDungeonMonsters: Record<9 | 10, MonsterRows> = {
       looks:
         'A four-armed god sitting cross-legged in the air, dark skin with glowing orange lines, flame instead of hair, a pot, a poker, a bellows and a loaf of bread in his hands.',
       temper: 'brute',
-      skills: ['Bread and Fire', 'Too Many Cooks'],
+      skills: ['Bread and Fire', 'Too Many Cooks', 'Stock Cube'],
       loot: ['Hearth Ash', 'Ambrosia Crust', 'Godspark', 'Challenge Token'],
       equipment: ["Pyrrhan's Poker"],
     },
@@ -90,7 +90,7 @@ export const grandDungeonMonsters: Record<9 | 10, MonsterRows> = {
       looks:
         'A howling wolf made of large clear crystal triangles, sitting with its muzzle raised, rainbow glints along its back.',
       temper: 'swift',
-      skills: ['Close the Window', 'First Head Bites', 'Splitting Light'],
+      skills: ['Close the Window', 'First Head Bites', 'Splitting Light', 'Gone Again'],
       loot: ['Prism Fang'],
     },
     81: {
@@ -100,7 +100,7 @@ export const grandDungeonMonsters: Record<9 | 10, MonsterRows> = {
       looks:
         'A temple treasure chest with its lid open as a toothy mouth, long red tongue with coins on it, gold bands, four short lion feet.',
       temper: 'brute',
-      skills: ['Snap', 'Swallow the Offering'],
+      skills: ['Snap', 'Swallow the Offering', 'New Taxes'],
       loot: ['Offering Key', 'Moon Cake'],
     },
     82: {
@@ -132,7 +132,7 @@ export const grandDungeonMonsters: Record<9 | 10, MonsterRows> = {
       looks:
         'A statue carved only down to the chest, below it still a rough square block of stone, folded hands, wooden scaffolding on one side, chisel stuck in the shoulder.',
       temper: 'guard',
-      skills: ['Sentence Passed', 'Almost Holy'],
+      skills: ['Sentence Passed', 'Almost Holy', 'Absolution'],
       loot: ["Saint's Chisel", 'Manna'],
     },
     85: {
@@ -143,7 +143,7 @@ export const grandDungeonMonsters: Record<9 | 10, MonsterRows> = {
       looks:
         'A hunched giant who is a mountain: shoulders of grey rock with pine trees, snow on the head, a waterfall as a beard, fists resting on the ground.',
       temper: 'guard',
-      skills: ['Hut Kick', 'Landslide', 'Snowed In'],
+      skills: ['Hut Kick', 'Landslide', 'Snowed In', 'Stone Face'],
       loot: ['Mountain Heart', 'Name of a God', 'Challenge Token'],
       equipment: ["Oruun's Fist"],
     },
@@ -155,7 +155,7 @@ export const grandDungeonMonsters: Record<9 | 10, MonsterRows> = {
       looks:
         'A faceless floating goddess in a wide cloak of night sky with stars that billows to both sides, the sun in her left hand, the moon in her right, thin golden crown of rays.',
       temper: 'caster',
-      skills: ['Thunderhead', 'Three Judgments'],
+      skills: ['Thunderhead', 'Three Judgments', 'Wrapped in Shadow'],
       loot: ['Thread of Night', 'Fallen Star', 'Name of a God', 'Challenge Token'],
       equipment: ["Aelith's Crescent"],
     },

@@ -107,7 +107,7 @@ export const monsterStats = (temper: keyof typeof tempers, rank: Rank, level: nu
 };
 
 /** What a weakness or a resistance changes: points of an element, or a factor of a defense. */
-const SHIFT = 25;
+export const SHIFT = 25;
 const elementStats: [element: MonsterElementCode, stat: StatName][] = [
   [MonsterElementCode.water, 'Water Resistance'],
   [MonsterElementCode.fire, 'Fire Resistance'],

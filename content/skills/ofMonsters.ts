@@ -44,7 +44,7 @@ number | name | kind | element | target | uses | effect | does
 85 | Stock Cube | heal | fire | self | 2 | 141 | heal 20
 86 | Sweep Aside | physical | air | enemy | | 171 | strike 23
 87 | Spring Cleaning | support | air | self | 2 | 84 | cleanse; Haste +2 for 3
-88 | Root Cause | magic | earth | enemy | | 163 | strike 28
+88 | Root Cause | mixed | earth | enemy | | 163 | strike 28
 89 | Hex of Itching | hindrance | neutral | enemy | 3 | 71 | Attack -1 for 3; Magic -1 for 3
 90 | I See a Tall Stranger | support | neutral | self | 2 | 143 | Magic +2 for 3; Evasion +1 for 3
 91 | Loud Yawn | hindrance | neutral | enemy | 2 | 109 | 50% Asleep for 2
@@ -64,7 +64,7 @@ number | name | kind | element | target | uses | effect | does
 104 | Static Hug | magic | air | enemy | | 95 | strike 24; 15% Stunned for 1
 105 | Cold Bell | magic | water | enemy | | 78 | strike 25; Haste -1 for 2
 106 | Fork Out | physical | water | enemy | | 206 | strike 26
-107 | Anchors Away | physical | water | enemy | | 148 | strike 32; Haste -1 for 2
+107 | Anchors Away | mixed | water | enemy | | 148 | strike 32; Haste -1 for 2
 108 | Auntie's Wave | magic | water | enemyForAllEnemies | 3 | 93 | strike 26
 109 | Storm in a Halo | magic | air | enemy | | 91 | strike 32
 110 | Six Wings, One Mind | magic | air | enemy | 3 | 38 | strike 36; 25% Stunned for 1
@@ -73,7 +73,7 @@ number | name | kind | element | target | uses | effect | does
 112 | Joust | physical | earth | enemy | | 24 | strike 28
 113 | En Garde | shield | earth | self | 2 | 174 | shield 15; Thorns +1 for 3
 114 | Deep Note | magic | air | enemy | | 170 | strike 26; Magic Defense -1 for 3
-115 | Coil of Wind | magic | air | enemy | | 31 | strike 30
+115 | Coil of Wind | mixed | air | enemy | | 31 | strike 30
 116 | Shedding Season | support | air | self | 2 | 73 | Evasion +2 for 3; cleanse
 117 | Towel Snap | physical | water | enemy | | 65 | strike 26; 30% Bleed -1 for 2
 118 | Soap in the Eyes | magic | water | enemy | | 178 | strike 20; Critical Chance -2 for 3
@@ -81,7 +81,7 @@ number | name | kind | element | target | uses | effect | does
 120 | Rubber Duck Dive | physical | water | enemy | | 156 | strike 26
 121 | More Steam | magic | fire | enemy | | 152 | strike 28
 122 | Birch Twigs | hindrance | neutral | enemy | 2 | 158 | Defense -2 for 3
-123 | Pull the Plug | magic | water | enemyForAllEnemies | 3 | 182 | strike 30; Protection -1 for 3
+123 | Pull the Plug | mixed | water | enemyForAllEnemies | 3 | 182 | strike 30; Protection -1 for 3
 124 | Royal Decree | hindrance | neutral | enemy | 2 | 196 | Haste -1 for 3; Might -1 for 3
 125 | Old Vow | support | neutral | self | 2 | 61 | Attack +2 for 3; Defense +1 for 3
 126 | Sweep of Ages | physical | water | enemy | | 28 | strike 34
@@ -91,16 +91,16 @@ number | name | kind | element | target | uses | effect | does
 129 | Bat Out of Sight | support | neutral | self | 2 | 202 | Evasion +2 for 3
 130 | Red Drink | physical | neutral | enemy | | 72 | strike 24 steal 60
 131 | Wrapped in Shadow | shield | neutral | self | 2 | 48 | shield 18; Protection +1 for 3
-132 | Sting | physical | earth | enemy | | 220 | strike 26; Poison -2 for 2
+132 | Sting | physical | earth | enemy | | 220 | strike 26; Poison -1 for 2
 133 | Objection | physical | neutral | enemy | 3 | 181 | dispel; strike 20
-134 | Sentence Passed | physical | air | enemy | | 155 | strike 36
+134 | Sentence Passed | mixed | air | enemy | | 155 | strike 36
 135 | Night Sitting | hindrance | neutral | enemy | 2 | 27 | Attack -2 for 3; Marked for 2
 136 | Loose Cogwheel | physical | fire | enemy | | 212 | strike 10 x3
 137 | Face Against the Glass | hindrance | neutral | enemy | 2 | 57 | Magic -2 for 3
 138 | Spilled Contents | magic | water | enemy | | 186 | strike 28; Rot -1 for 3
 139 | Peer Review | hindrance | neutral | enemy | 2 | 192 | Magic -1 for 3; Magic Defense -1 for 3
 140 | Successful Experiment | magic | fire | enemy | | 88 | strike 34; self pay 5
-141 | Overpressure | magic | fire | enemy | 3 | 140 | strike 40; self pay 5
+141 | Overpressure | mixed | fire | enemy | 3 | 140 | strike 40; self pay 5
 142 | Second Hand | physical | neutral | enemy | | 211 | strike 30
 143 | Rush Hour | physical | neutral | enemyForAllEnemies | 3 | 145 | strike 10 x3
 144 | Running Late | hindrance | neutral | enemy | 3 | 108 | Haste -3 for 3; Evasion -1 for 3
@@ -109,16 +109,16 @@ number | name | kind | element | target | uses | effect | does
 146 | For the Village | support | neutral | self | 2 | 18 | Attack +2 for 3
 147 | Gone Again | support | earth | self | 2 | 200 | Evasion +3 for 2; Focused for 2
 148 | Tongue Out of Nowhere | physical | earth | enemy | | 167 | strike 34
-149 | Falling Leaves | magic | earth | enemyForAllEnemies | | 222 | strike 28
-150 | Public Holiday | heal | earth | self | 2 | 83 | heal 12; Regeneration +1 for 3
+149 | Falling Leaves | mixed | earth | enemyForAllEnemies | | 222 | strike 28
+150 | Public Holiday | heal | earth | self | 2 | 83 | heal 8; Regeneration +1 for 2
 151 | New Taxes | hindrance | neutral | enemy | 2 | 195 | Defense -2 for 3; Magic Defense -1 for 3
 152 | Three-Armed Bandit | physical | earth | enemy | | 175 | strike 11 x3
-153 | Old Salt | magic | earth | enemy | | 216 | strike 32; Defense -1 for 3
-154 | Free Sample | magic | fire | enemy | | 29 | strike 34
+153 | Old Salt | physical | earth | enemy | | 216 | strike 32; Defense -1 for 3
+154 | Free Sample | physical | fire | enemy | | 29 | strike 34
 155 | No Refunds | magic | water | enemy | | 60 | strike 24; Poison -2 for 3
 156 | Close the Window | physical | fire | enemy | | 209 | strike 32; Bleed -1 for 3
-157 | Burning Rope | magic | fire | enemy | | 144 | strike 36; Haste -1 for 2
-158 | Mind the Gap | physical | fire | enemy | 3 | 205 | strike 42
+157 | Burning Rope | mixed | fire | enemy | | 144 | strike 36; Haste -1 for 2
+158 | Mind the Gap | mixed | fire | enemy | 3 | 205 | strike 42
 159 | Broken Chains | support | fire | self | 2 | 104 | cleanse; Might +2 for 3
 # Verdant Crown and Dragon Den
 160 | Harvest | physical | earth | enemy | | 204 | strike 36; Bleed -1 for 3
@@ -127,8 +127,8 @@ number | name | kind | element | target | uses | effect | does
 163 | Spring Breeze | heal | air | self | 2 | 146 | heal 15
 164 | Absolution | heal | neutral | self | 2 | 46 | heal 12; cleanse
 165 | Ring of Saints | magic | air | enemy | | 11 | strike 34
-166 | From the Sun | physical | air | enemy | | 40 | strike 42
-167 | Dropped Boat | physical | water | enemyForAllEnemies | 3 | 36 | strike 36
+166 | From the Sun | mixed | air | enemy | | 40 | strike 42
+167 | Dropped Boat | mixed | water | enemyForAllEnemies | 3 | 36 | strike 36
 168 | Hiccup | magic | fire | enemy | | 26 | strike 34
 169 | Mine, Mine, Mine | shield | fire | self | 2 | 121 | shield 20; Bulwark +1 for 3
 170 | Ring of Candles | magic | fire | enemy | | 96 | strike 36
@@ -136,8 +136,8 @@ number | name | kind | element | target | uses | effect | does
 172 | First Head Bites | physical | fire | enemy | | 159 | strike 13 x3
 173 | All Heads Agree | support | fire | self | 2 | 49 | Attack +2 for 3; Critical Chance +1 for 3
 174 | Fine Print | hindrance | neutral | enemy | 3 | 191 | Attack -2 for 3; Magic -2 for 3
-175 | Dragon's Breath | magic | fire | enemyForAllEnemies | | 150 | strike 42
-176 | Rent Is Due | magic | fire | enemy | 2 | 214 | strike 60
+175 | Dragon's Breath | mixed | fire | enemyForAllEnemies | | 150 | strike 42
+176 | Rent Is Due | mixed | fire | enemy | 2 | 214 | strike 60
 177 | Borrowed Flame | magic | fire | enemy | | 151 | strike 40 steal 40
 178 | Last Lantern | magic | fire | enemyForAllEnemies | 3 | 215 | strike 44
 # The Grand Dungeon
@@ -146,7 +146,7 @@ number | name | kind | element | target | uses | effect | does
 181 | Three-Part Harmony | magic | fire | enemy | | 67 | strike 14 x3
 182 | Stone Face | support | earth | self | 2 | 139 | Prominence for 3; Defense +2 for 3
 183 | Fanfare | magic | air | enemy | | 63 | strike 38; 20% Stunned for 1
-184 | Good News | heal | neutral | self | 2 | 98 | heal 15; Might +1 for 3
+184 | Good News | heal | neutral | self | 2 | 50 | heal 15; Might +1 for 3
 185 | See Appendix | magic | neutral | enemy | | 122 | strike 36; Magic -1 for 3
 186 | Erratum | hindrance | neutral | enemy | 2 | 165 | dispel; blight none
 187 | Spring Tide | magic | water | enemy | | 166 | strike 44; Protection -1 for 3

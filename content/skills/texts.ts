@@ -45,8 +45,9 @@ const say = (subject: string, verb: string): string =>
 /** Whom an effect reaches, as the subject of a sentence. */
 const subjectOf = (skill: DescribedSkill, to: Receiver): string => {
   if (to === 'self') return 'You';
+  if (to === 'enemies') return 'Every enemy';
   if (to === 'allies' || skill.targetKind === TargetKind.selfForAllAllies) return 'Every ally';
-  if (to === 'enemies' || skill.targetKind === TargetKind.enemyForAllEnemies) return 'Every enemy';
+  if (skill.targetKind === TargetKind.enemyForAllEnemies) return 'Every enemy';
   return skill.targetKind === TargetKind.self ? 'You' : 'The target';
 };
 
@@ -90,7 +91,7 @@ const otherText = (skill: DescribedSkill, effect: Exclude<SkillEffect, Strike | 
     case 'erode':
       return `${subject} can recover ${effect.power}% less HP.`;
     case 'revive':
-      return `Whoever has fallen rises with ${effect.power}% HP.`;
+      return `Whoever has fallen rises with ${effect.power}% HP, and the living are healed up to that.`;
     case 'pay':
       return `You lose ${effect.power}% HP.`;
     case 'blight':

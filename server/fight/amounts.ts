@@ -18,7 +18,8 @@ export interface Force {
 }
 
 export const forceOf = (kinds: readonly SkillKind[], elements: readonly Element[], { adaptive }: Combatant): Force => {
-  const follows = kinds.includes(SkillKind.adaptive);
+  // What strikes beside its true purpose does so as the fighter does.
+  const follows = kinds.includes(SkillKind.adaptive) || kinds[0]! > SkillKind.magic;
   const magic = kinds.includes(SkillKind.magic) || (follows && adaptive.magic);
   return { magic, physical: !magic || kinds.includes(SkillKind.physical), elements };
 };
@@ -28,13 +29,12 @@ export const statNow = ({ combatant, state }: Fighting, stat: StatId): number =>
 
 const share = (percent: number): number => Math.max(strikes.least, 1 + percent / 100);
 
-/** Skills that are both physical and magic take the middle of what counts for each. */
+/** Skills that are both physical and magic meet the middle of both defenses. */
 const byKind = ({ physical, magic }: Force, ofStat: (stat: StatId) => number, kinds: [StatId, StatId]): number => {
   if (physical && magic) return (ofStat(kinds[0]) + ofStat(kinds[1])) / 2;
   return ofStat(kinds[physical ? 0 : 1]);
 };
 
-const attackStats: [StatId, StatId] = [StatId.attack, StatId.magic];
 const defenseStats: [StatId, StatId] = [StatId.defense, StatId.magicDefense];
 /** Who heals has to get through both. */
 const bothDefenses: Force = { physical: true, magic: true, elements: [] };
@@ -45,9 +45,13 @@ const resistanceTo = (element: Element) => (StatId.waterResistance + element) as
 /** The part of the damage that a defense lets through. */
 const throughDefense = (defense: number): number => 0.5 ** (defense / strikes.halvingDefense);
 
+/** Who strikes in both ways at once does so with the better one. */
+const forceWith = (attacker: Fighting, { physical, magic }: Force): number =>
+  Math.max(physical ? share(statNow(attacker, StatId.attack)) : 0, magic ? share(statNow(attacker, StatId.magic)) : 0);
+
 /** The damage of a strike before luck. */
 export const damageOf = (attacker: Fighting, target: Fighting, power: number, force: Force): number => {
-  const attack = byKind(force, (stat) => share(statNow(attacker, stat)), attackStats);
+  const attack = forceWith(attacker, force);
   const defense = byKind(force, (stat) => throughDefense(statNow(target, stat)), defenseStats);
   let elements = 0;
   for (const element of force.elements) {

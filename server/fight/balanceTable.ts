@@ -19,9 +19,11 @@ export const strikes = {
 };
 
 export const counters = {
-  damage: 0.6,
+  damage: 0.75,
   /** The shield, as a share of the hardest blow that the enemies have. */
-  shield: 0.7,
+  shield: 0.2,
+  /** The strength of the Protection that comes with it. */
+  protection: 2,
 };
 
 export const heals = {
@@ -47,13 +49,21 @@ export const frenzy = {
 };
 
 /**
- * How much harder monsters strike than their stats say, by floor from 1; the last two are the Grand Dungeon's. It evens
- * out what their skills make of them, so that each floor asks for its level and its equipment.
+ * How much harder monsters strike than their stats say, by dungeon and floor from 1; dungeon 0 is the Grand Dungeon. It
+ * evens out what their skills make of them, so that each floor asks for its level and its equipment.
  */
 export const monsterStrength = {
-  ordinary: [0, 1.1, 1.7, 1.6, 1, 1.25, 0.9, 1.35, 2.4, 1.8, 1.8],
-  boss: [0, 1.4, 1.2, 3.2, 1.8, 3.2, 2.7, 2.5, 3.3, 2.6, 2.6],
-  keeper: [0, 4.6, 2.2, 2.5, 2.1, 3.1, 6.9, 5, 4.1],
+  ordinary: [
+    [0, 0, 0, 0, 0, 0, 0, 0, 0, 1.8, 1.8],
+    [0, 1.33, 1.94, 1.52, 0.88, 0.98, 0.57, 1.97, 1],
+    [0, 1.46, 2.29, 1.17, 1.07, 1.11, 1.5, 0.64, 2.56],
+  ],
+  boss: [
+    [0, 0, 0, 0, 0, 0, 0, 0, 0, 2.6, 2.6],
+    [0, 2.99, 3.32, 4.39, 3.71, 4.12, 3.93, 6.33, 3.77],
+    [0, 1.52, 1.7, 2.43, 2.38, 4.53, 3.7, 3.08, 3.38],
+  ],
+  keeper: [[], [0, 5.02, 0, 2.69, 0, 3.41, 0, 7.15, 0], [0, 0, 2.42, 0, 1.98, 0, 8.01, 0, 4.19]],
 };
 
 /** How monsters choose. */

@@ -60,8 +60,8 @@ const statNames = new Map(
 
 const makeMonster = (number: number, level: number): Combatant => {
   const { skills, statsAt } = monsterPlay[number]!;
-  const { element, rank, floor } = monsters[number - 1]!;
-  const strength = monsterStrength[rank][floor]!;
+  const { element, rank, floor, dungeon } = monsters[number - 1]!;
+  const strength = monsterStrength[rank][dungeon]![floor]!;
   const stronger = (force: number) => (100 + force) * strength - 100;
   const base = statsAt(level);
   const named = { ...base, Attack: stronger(base.Attack), Magic: stronger(base.Magic) };

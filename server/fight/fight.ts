@@ -14,8 +14,9 @@ import {
   type Force,
   forceOf,
 } from './amounts.ts';
-import { strikes } from './balanceTable.ts';
+import { counters, strikes } from './balanceTable.ts';
 import type { Combatant } from './combatant.ts';
+import { PROTECTION, sumOf } from './statuses.ts';
 
 /** What a fighter does in a turn. Skill 0 is nothing. */
 export interface Choice {
@@ -90,3 +91,11 @@ export const threatTo = (fight: Fight, number: FighterNumber): number =>
       return isEnemy ? enemy.skills.map((skill) => expectedBlow(fight, other, number, skill)) : [];
     }),
   );
+
+/** How much of a blow the counter of somebody would keep away. */
+export const guardAgainst = (fight: Fight, number: FighterNumber, blow: number): number => {
+  const { hp, hpCap } = fight.fighters[number]!;
+  const spared =
+    (blow * sumOf([{ effect: PROTECTION, strength: counters.protection, turns: 1, source: number }], 'spare')) / 100;
+  return spared + Math.min(blow - spared, threatTo(fight, number) * counters.shield, hpCap - hp);
+};

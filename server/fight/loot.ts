@@ -1,4 +1,6 @@
+import { catalogues } from '../../content/catalogues.ts';
 import { type Drop, monsterPlay } from '../../content/play.ts';
+import { Events } from '../../protocol/catalogues/records.ts';
 import type { Chance } from '../chance.ts';
 import { rewards } from './balanceTable.ts';
 import { experienceFrom } from './experience.ts';
@@ -28,14 +30,28 @@ export const equipmentLevel = (chance: Chance): number => {
   return Math.max(0, level);
 };
 
-export const lootOf = ({ monster, level }: Encounter, chance: Chance): Loot => {
+/** What a beaten monster teaches. */
+export const lessonOf = ({ monster, level }: Encounter): number =>
+  Math.round(experienceFrom(level) * rewards.experience[monsterNumbered(monster).rank]);
+
+/** Pieces that belong to an event drop only while it runs. */
+const dropsDuring =
+  (running: Events) =>
+  ({ thing }: Drop): boolean =>
+    [Events.none, running].includes(catalogues.equipment[thing]!.event);
+
+export const lootOf = (encounter: Encounter, chance: Chance, running: Events = Events.none): Loot => {
+  const { monster } = encounter;
   const { rank, floor } = monsterNumbered(monster);
   const { resources, equipment } = monsterPlay[monster]!;
   return {
-    experience: Math.round(experienceFrom(level) * rewards.experience[rank]),
+    experience: lessonOf(encounter),
     coins: Math.round(rewards.floorCoins[floor]! * rewards.coins[rank] * (0.8 + 0.4 * chance.next())),
     resources: drops(resources, chance).map(({ thing, count }) => ({ resource: thing, count })),
-    equipment: drops(equipment, chance).map(({ thing }) => ({ item: thing, level: equipmentLevel(chance) })),
+    equipment: drops(equipment.filter(dropsDuring(running)), chance).map(({ thing }) => ({
+      item: thing,
+      level: equipmentLevel(chance),
+    })),
   };
 };
 

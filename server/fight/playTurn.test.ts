@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { catalogues } from '../../content/catalogues.ts';
 import { finalPassives } from '../../content/finalPassives.ts';
+import { effectsOfSkill } from '../../content/play.ts';
 import { skills } from '../../content/skills.ts';
 import { statusEffects } from '../../content/statusEffects.ts';
 import { fromBytes, toBytes } from '../../protocol/blocks.ts';
@@ -11,7 +12,7 @@ import { applyTurn, type FighterState, newFighterState } from '../../rules/fight
 import { targetCandidates } from '../../rules/fight/skillTargets.ts';
 import { canCounter } from '../../rules/fight/usableSkills.ts';
 import { Chance } from '../chance.ts';
-import { frenzy } from './balanceTable.ts';
+import { counters, frenzy } from './balanceTable.ts';
 import type { Combatant } from './combatant.ts';
 import type { Choice, Fight } from './fight.ts';
 import { playTurn } from './playTurn.ts';
@@ -21,6 +22,13 @@ import { countsOnSourceTurns } from './turnRecord.ts';
 vi.setConfig({ testTimeout: 60_000 });
 
 const skill = (name: string) => skills.find((row) => row.name === name)!.number;
+/** How strong a skill is in something. The figures change whenever somebody works on the balance. */
+const power = (name: string, does: 'strike' | 'heal' | 'revive' | 'pay' = 'strike'): number => {
+  const effect = effectsOfSkill(skill(name)).find((one) => one.does === does);
+  return effect && 'power' in effect ? effect.power : Number.NaN;
+};
+/** What somebody with all HP is left with. */
+const left = (damage: number): { hp: number } => ({ hp: 1000 - Math.round(damage) });
 const status = (name: string, strength = 1, turns = 2, source = 0) => ({
   effect: statusEffects.find((row) => row.name === name)!.number,
   strength,
@@ -130,11 +138,39 @@ describe('a skill', () => {
     ['strikes with its power', 'Strike', {}, {}, {}, { hp: 980 }],
     ['grows with Attack', 'Strike', { combatant: { stats: stats({ attack: 100 }) } }, {}, {}, { hp: 960 }],
     ['is halved by 500 Defense', 'Strike', {}, { combatant: { stats: stats({ defense: 500 }) } }, {}, { hp: 990 }],
-    ['strikes with magic', 'Lance of Frost', { combatant: { stats: stats({ magic: 50 }) } }, {}, {}, { hp: 946 }],
-    ['strikes with an element', 'Fireball', { combatant: { stats: stats({ firePower: 50 }) } }, {}, {}, { hp: 943 }],
-    ['meets a resistance', 'Fireball', {}, { combatant: { stats: stats({ fireResistance: 50 }) } }, {}, { hp: 981 }],
+    [
+      'strikes with magic',
+      'Lance of Frost',
+      { combatant: { stats: stats({ magic: 50 }) } },
+      {},
+      {},
+      left(1.5 * power('Lance of Frost')),
+    ],
+    [
+      'strikes with an element',
+      'Fireball',
+      { combatant: { stats: stats({ firePower: 50 }) } },
+      {},
+      {},
+      left(1.5 * power('Fireball')),
+    ],
+    [
+      'meets a resistance',
+      'Fireball',
+      {},
+      { combatant: { stats: stats({ fireResistance: 50 }) } },
+      {},
+      left(power('Fireball') / 2),
+    ],
     ['leaves its blight', 'Fireball', {}, {}, {}, { blight: Blight.fire }],
-    ['bursts another one', 'Fireball', {}, { blight: Blight.water }, {}, { hp: 939, blight: Blight.none }],
+    [
+      'bursts another one',
+      'Fireball',
+      {},
+      { blight: Blight.water },
+      {},
+      { ...left(1.6 * power('Fireball')), blight: Blight.none },
+    ],
     [
       'follows the weapon',
       'Quick Cut',
@@ -143,16 +179,23 @@ describe('a skill', () => {
       {},
       { hp: 960 },
     ],
-    ['strikes several times', 'Flurry of Cuts', {}, {}, {}, { hp: 970 }],
-    ['goes through a shield', 'Out of Nowhere', {}, { shield: 30, hp: 900 }, {}, { hp: 850 }],
-    ['steals HP', 'Soul Leech', wounded, {}, { hp: 512 }, { hp: 960 }],
-    ['heals the user, alone', 'Mend', wounded, {}, { hp: 680 }, {}],
+    ['strikes several times', 'Flurry of Cuts', {}, {}, {}, left(3 * power('Flurry of Cuts'))],
+    ['goes through a shield', 'Out of Nowhere', {}, { shield: 30, hp: 900 }, {}, left(100 + power('Out of Nowhere'))],
+    [
+      'steals HP',
+      'Soul Leech',
+      wounded,
+      {},
+      { hp: 500 + Math.round(0.15 * power('Soul Leech')) },
+      left(power('Soul Leech')),
+    ],
+    ['heals the user, alone', 'Mend', wounded, {}, { hp: 500 + 10 * power('Mend', 'heal') }, {}],
     [
       'heals more with Heal Power',
       'Mend',
       { ...wounded, combatant: { stats: stats({ healPower: 100 }) } },
       {},
-      { hp: 739 },
+      { hp: 500 + Math.round(13.3 * power('Mend', 'heal')) },
       {},
     ],
     [
@@ -163,8 +206,15 @@ describe('a skill', () => {
       { hp: 620, blight: Blight.none },
       {},
     ],
-    ['brings to some HP at least', 'Second Spring', { hp: 100 }, {}, { hp: 500 }, {}],
-    ['costs HP, but not the last', 'Red Harvest', { hp: 40 }, {}, { hp: 39 }, { hp: 925 }],
+    ['brings to some HP at least', 'Second Spring', { hp: 100 }, {}, { hp: 10 * power('Second Spring', 'revive') }, {}],
+    [
+      'costs HP, but not the last',
+      'Red Harvest',
+      { hp: 40, statuses: [status('Withered')] },
+      {},
+      { hp: 1 },
+      left(power('Red Harvest')),
+    ],
     [
       'takes debuffs away',
       'Skin of Bark',
@@ -174,7 +224,14 @@ describe('a skill', () => {
       {},
     ],
     ['takes buffs away', 'Objection', {}, { statuses: [status('Might')] }, {}, { statuses: [] }],
-    ['sets off any blight', 'Grave Fire', {}, { blight: Blight.earth }, {}, { hp: 918, blight: Blight.fire }],
+    [
+      'sets off any blight',
+      'Grave Fire',
+      {},
+      { blight: Blight.earth },
+      {},
+      { ...left(20 + power('Grave Fire')), blight: Blight.fire },
+    ],
     ['affects', 'Battle Cry', {}, {}, { statuses: [status('Defense', 1, 3), status('Attack', 1, 3)] }, {}],
   ];
   it.each(cases)('%s', (_, name, hero, enemy, own, other) => {
@@ -190,8 +247,14 @@ describe('a skill', () => {
       [0, true],
       [1, false],
     ]);
-    expect([other.hp, own.blight]).toEqual([977, Blight.fire]);
+    expect([other.hp, own.blight]).toEqual([left(counters.damage * power('Fireball')).hp, Blight.fire]);
     expect(own.hp).toBeGreaterThan(480);
+  });
+
+  it.each([0, 10_000])('as a counter protects somebody with all HP, also when an evasion of %i decides', (evasion) => {
+    const enemy = { combatant: { stats: stats({ evasion, attack: 400 }) } };
+    const blow = play(duel({}, enemy), undefined, use('Strike')).own.hp;
+    expect(play(duel({}, enemy), use('Strike', true), use('Strike')).own.hp).toBeGreaterThan(blow);
   });
 
   it.each([
@@ -224,7 +287,7 @@ describe('a status effect', () => {
     ['of focus', 'Focused', 1, '', [500, 970]],
     ['of marks', '', 1, 'Marked', [500, 970]],
     ['of protection', '', 1, 'Protection', [500, 982]],
-    ['of thorns', '', 3, 'Thorns', [493, 980]],
+    ['of thorns', '', 3, 'Thorns', [488, 980]],
   ];
   it.each(cases)('%s', (_, own, strength, enemy, hp) => {
     const bears = (name: string) => ({ statuses: name ? [status(name, strength)] : [] });
@@ -271,7 +334,7 @@ describe('a status effect', () => {
     expect(play(duel(bears('Withered', { hp: 5 }), {}), use('Mend')).own.hp).toBe(5);
     expect(play(duel({}, bears('Immunity')), use('Bound by Oath')).other.statuses).toHaveLength(1);
     expect(play(duel({}, bears('Attuned', { blight: Blight.water })), use('Fireball')).other).toMatchObject({
-      hp: 962,
+      ...left(power('Fireball')),
       blight: Blight.water,
     });
   });

@@ -11,7 +11,7 @@ import { counters, frenzy, LUCK_OF_ORDER } from './balanceTable.ts';
 import { answerMoments, feelStatuses, perform } from './deeds.ts';
 import { type Choice, type Fight, forceOfSkill, isDuel, threatTo, winnerOf } from './fight.ts';
 import { Scene } from './scene.ts';
-import { has, single } from './statuses.ts';
+import { has, PROTECTION, single } from './statuses.ts';
 import { TurnRecord } from './turnRecord.ts';
 
 /** Somebody else, when the one who was meant has fallen or an ally stands in front. */
@@ -42,12 +42,14 @@ const isCritical = (scene: Scene, actor: FighterNumber, { kinds }: SkillRecord, 
 };
 
 /**
- * A counter leaves a shield until the next own turn, and the skill's blight in place of the old one. The shield is made
- * for the blow that is to be expected, so that it is worth as much against every enemy.
+ * A counter protects until the next own turn, whether its strike hits or not, and leaves the skill's blight in place of
+ * the old one. The shield is made for the blow that is to be expected, so that it is worth as much against every enemy.
+ * Whoever has all HP has no room for it, but is protected all the same.
  */
 const raiseGuard = (scene: Scene, actor: FighterNumber, element: Element = Element.neutral): void => {
   const fight = { fighters: scene.record.now, combatants: scene.combatants, turns: 0 };
   scene.shield(actor, threatTo(fight, actor) * counters.shield);
+  scene.record.affect(actor, PROTECTION, counters.protection, 1);
   const state = scene.stateOf(actor);
   if (element === Element.neutral || blightOf[element] === state.blight || has(state, single.attuned)) return;
   scene.record.happens(actor, { kind: EffectKind.burstPicture, x: element, y: 0 });
@@ -61,11 +63,14 @@ const applySkill = (scene: Scene, actor: FighterNumber, { skill: number, target,
   const evades = (one: FighterNumber) => scene.chance.next() < evasionChance(scene.fighting(one));
   const evading = meant.filter((one) => enemies.includes(one) && scene.decide('evaded', actor, evades(one)));
   for (const one of evading) scene.note(one, 'evades', actor);
-  if (evading.length === 1 && meant.length === 1) return ActionOutcome.evaded;
+  const force = forceOfSkill(number, scene.combatants[actor]!);
+  if (evading.length === 1 && meant.length === 1) {
+    if (counter) raiseGuard(scene, actor, force.elements[0]);
+    return ActionOutcome.evaded;
+  }
   for (const one of evading) scene.record.happens(one, { kind: EffectKind.evade });
 
   const targets = meant.filter((one) => !evading.includes(one));
-  const force = forceOfSkill(number, scene.combatants[actor]!);
   const critical = isCritical(scene, actor, skill, targets);
   perform(scene, effectsOfSkill(number), { user: actor, targets, force, counter, critical });
   if (critical && STRIKING.includes(skill.kinds[0]!)) scene.note(actor, 'strikesCritically', target);

@@ -1,4 +1,7 @@
 import { describe, expect, it } from 'vitest';
+import { catalogues } from '../../content/catalogues.ts';
+import { monsters } from '../../content/monsters.ts';
+import { Events } from '../../protocol/catalogues/records.ts';
 import { Chance } from '../chance.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer } from '../testing/testServer.ts';
@@ -67,6 +70,19 @@ it('loot comes from the monster that was beaten, in the shares that its table te
   expect([share(4), share(12)]).toEqual([expect.closeTo(0.75, 1), expect.closeTo(0.12, 1)]);
   const levels = new Set(loots.flatMap(({ equipment }) => equipment.map(({ level }) => level)));
   expect([...levels].sort()).toEqual([0, 1, 2, 3, 4]);
+});
+
+it('pieces of an event drop only while it runs', () => {
+  const scarecrow = monsters.find(({ name }) => name === 'Singed Scarecrow')!;
+  const chance = new Chance(4);
+  const dropped = (running?: Events) => {
+    const loots = Array.from({ length: 300 }, () => lootOf({ monster: scarecrow.number, level: 5 }, chance, running));
+    return new Set(loots.flatMap(({ equipment }) => equipment.map(({ item }) => catalogues.equipment[item]!.name)));
+  };
+  expect(
+    [dropped(), dropped(Events.easter), dropped(Events.halloween)].map((names) => names.has('Grinning Gourd')),
+  ).toEqual([false, false, true]);
+  expect([...dropped()].sort()).toEqual(["Scarecrow's Lantern", 'Singed Straw Hat']);
 });
 
 describe('the Fight Score', () => {

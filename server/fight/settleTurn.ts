@@ -2,6 +2,7 @@ import { catalogues } from '../../content/catalogues.ts';
 import { CaptureState, RunStage, turnPlayed } from '../../protocol/messages/soloFight.ts';
 import { GRAND_DUNGEON } from '../../rules/numbers.ts';
 import { countMonster, gainChallenge } from '../../rules/runs.ts';
+import { eventAt } from '../events/seasonalEvent.ts';
 import { huntTokens } from '../events/tokenHunt.ts';
 import { addTitles, gainTitles } from '../gains.ts';
 import type { Asker } from '../handlers.ts';
@@ -73,7 +74,7 @@ const winRoom = (asker: Asker, beaten: Encounter, { run, regularRoomsDone }: Pla
   const { title } = catalogues.monsters[beaten.monster]!;
   if (title > 0) addTitles(game, account, [title]);
   findFurniture(asker, [beaten.monster]);
-  const loot = lootOf(beaten, game.chance);
+  const loot = lootOf(beaten, game.chance, eventAt(game.clock.now())?.event);
   const prize = run.challenge && regularRoomsDone;
   return { captured, rewards: payOut(asker, prize ? withPrize(loot, run.floor, run.challenge!, game.chance) : loot) };
 };

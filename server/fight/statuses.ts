@@ -25,6 +25,9 @@ export const single = {
   asleep: numberOf('Asleep'),
 };
 
+/** What a counter brings. */
+export const PROTECTION = numberOf('Protection');
+
 export const has = ({ statuses }: FighterState, effect: number): boolean =>
   statuses.some((status) => status.effect === effect);
 

@@ -9,7 +9,7 @@ import type { Milliseconds } from '../../rules/numbers.ts';
 import { randomNumbers } from '../chance.ts';
 import type { BasicData } from '../state/character.ts';
 import { names } from './names.ts';
-import { type Entry, spendPoints } from './spendPoints.ts';
+import { entriesTo, spendPoints } from './spendPoints.ts';
 
 /** A player whom the server plays. Nothing of it is stored: the seed brings it back. */
 export interface Villager {
@@ -30,19 +30,7 @@ export interface Villager {
 
 const FIRST_PLAYER = 1001;
 
-/** Where the points go on the way to each final path, and where those that are left. */
-const ways = {
-  ranger: ['rogue', 'advancedRogue', 'ranger', 'warrior'],
-  assassin: ['rogue', 'advancedRogue', 'assassin', 'mage'],
-  berserker: ['warrior', 'advancedWarrior', 'berserker', 'rogue'],
-  warden: ['warrior', 'advancedWarrior', 'warden', 'mage'],
-  druid: ['mage', 'advancedMage', 'druid', 'warrior'],
-  necromancer: ['mage', 'advancedMage', 'necromancer', 'rogue'],
-  monk: ['rogue', 'rogueWarrior', 'warrior'],
-  bard: ['mage', 'mageRogue', 'rogue'],
-  guardian: ['warrior', 'warriorMage', 'mage'],
-} as const satisfies Partial<Record<keyof typeof PathCode, Entry[]>>;
-const paths = Object.keys(ways) as (keyof typeof ways)[];
+const paths = Object.keys(entriesTo) as (keyof typeof entriesTo)[];
 
 /** What somebody may have earned who has come so far. */
 const earnedTitles = (level: number, wins: number, { equipment, bestiary }: Villager['collected']): number[] => {
@@ -69,8 +57,8 @@ const makeVillager = (seed: number, number: number, name: string): Villager => {
   // Many begin, and few stay to the end.
   const level = Math.min(100, 1 + Math.floor(104 * random() ** 1.4));
   const path = pick(paths);
-  const masteryData = spendPoints(pointsForLevel(level), ways[path]);
-  const [base] = ways[path];
+  const masteryData = spendPoints(pointsForLevel(level), entriesTo[path]);
+  const [base] = entriesTo[path];
   const wearsFinal = level >= 70;
   const skins = catalogues.skins.flatMap((skin, of) =>
     skin.path === PathCode[wearsFinal ? path : base] && (skin.free || level > 20) ? [of] : [],

@@ -1,15 +1,27 @@
+import type { Rank } from '../../content/monsters/stats.ts';
 import { floorLevelGates, isFloorOpen } from '../../rules/dungeons.ts';
 import { GRAND_DUNGEON, type Milliseconds } from '../../rules/numbers.ts';
 import { dayOf, dayOfWeek, weekOf } from '../calendar.ts';
 import { randomNumbers } from '../chance.ts';
 import { dungeons, fightScore } from '../fight/balanceTable.ts';
-import { handicapOf } from '../fight/score.ts';
+import { scoreOf } from '../fight/score.ts';
 import type { Villager } from '../players/villagers.ts';
 import { newWeekScores, type WeekScores } from './weekScores.ts';
 
-/** What a run brings that was neither good nor bad. */
-const usualScore = (floor: number): number =>
-  (dungeons.rooms[floor]! - 1) * fightScore.base.ordinary + fightScore.base.boss;
+/**
+ * The Fight Score of a villager's best run, by the same rules as a player's. `skill` from 0 to 1 tells how fast they are
+ * and how well they protect themselves.
+ */
+const runScore = (floor: number, heroLevel: number, skill: number, beatsKeeper: boolean): number => {
+  const { rooms, firstRoomLevel, bossLevel, keeperLevel } = dungeons;
+  const score = (rank: Rank, level: number, turns: number, lost: number) =>
+    scoreOf({ rank, monsterLevel: 10 * floor + level, heroLevel, turns, lost, bursts: Math.round(2 * skill) });
+  return (
+    (rooms[floor]! - 1) * score('ordinary', (firstRoomLevel + bossLevel) / 2, 7 - 4 * skill, 0.25 - 0.15 * skill) +
+    score('boss', bossLevel, 9 - 4 * skill, 0.6 - 0.3 * skill) +
+    (beatsKeeper ? score('keeper', keeperLevel, 13 - 5 * skill, 0.8 - 0.4 * skill) : 0)
+  );
+};
 
 /** Where somebody may fight, their highest floor most of all. */
 const habit = (floorsBelowHighest: number): number => [0.9, 0.5, 0.3][floorsBelowHighest] ?? 0.1;
@@ -22,20 +34,20 @@ export const villagerScores = ({ player, basicData: { level } }: Villager, now: 
   const open = floorLevelGates.filter((gate) => level >= gate).length;
   for (const [place, mode] of (['solo', 'party'] as const).entries()) {
     const random = randomNumbers(player, weekOf(day), place);
-    const skill = 0.55 + 0.6 * random();
+    const skill = random();
     for (let floor = 0; floor < open; floor++) {
       const [plays, luck, runs] = [random(), random(), random()];
       if (plays > habit(open - 1 - floor)) continue;
-      const handicap = handicapOf(10 * floor + dungeons.bossLevel, level);
-      const growth = 0.8 + (0.2 * days) / 7;
+      // Whoever keeps trying has beaten the Dungeon Keeper by the end of the week, if they are good.
+      const beatsKeeper = luck < skill * (0.4 + (0.5 * days) / 7);
       scores[mode].floors[floor] = {
-        score: Math.round(usualScore(floor) * skill * handicap * growth * (0.85 + 0.15 * luck)),
+        score: runScore(floor, level, skill, beatsKeeper),
         played: 1 + Math.floor(runs * 4 * days),
       };
     }
     if (!isFloorOpen(GRAND_DUNGEON, level) || random() > 0.8) continue;
-    const room = 1 + Math.floor(skill * random() * (8 + 2 * days));
-    scores[mode].grandDungeon = { room, score: Math.round(room * fightScore.base.ordinary * skill) };
+    const room = 1 + Math.floor((0.5 + skill) * random() * (8 + 2 * days));
+    scores[mode].grandDungeon = { room, score: Math.round(room * fightScore.base.ordinary * (0.8 + 0.5 * skill)) };
   }
   return scores;
 };

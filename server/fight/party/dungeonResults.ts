@@ -5,6 +5,7 @@ import { gainShards } from '../../../rules/gains.ts';
 import type { FloorIndex } from '../../../rules/numbers.ts';
 import { countMonster } from '../../../rules/runs.ts';
 import type { Chance } from '../../chance.ts';
+import { eventAt } from '../../events/seasonalEvent.ts';
 import { huntTokens } from '../../events/tokenHunt.ts';
 import { addTitles, gainTitles } from '../../gains.ts';
 import type { Asker } from '../../handlers.ts';
@@ -48,7 +49,9 @@ const sharedOut = (beaten: readonly Encounter[], chance: Chance): readonly Encou
 };
 
 const lootFor = ({ game }: Asker, beaten: readonly Encounter[], isLastRoom: boolean): Loot => {
-  const loot = lootTogether(...sharedOut(beaten, game.chance).map((encounter) => lootOf(encounter, game.chance)));
+  const event = eventAt(game.clock.now())?.event;
+  const left = sharedOut(beaten, game.chance);
+  const loot = lootTogether(...left.map((encounter) => lootOf(encounter, game.chance, event)));
   if (!isLastRoom) return loot;
   const level = Math.max(...beaten.map((encounter) => encounter.level));
   return { ...loot, experience: loot.experience + Math.round(experienceFrom(level) * bounty.partyFloor) };
@@ -96,9 +99,12 @@ const winRoom = (asker: Asker, fighter: PlayerFighter, played: PlayedPartyTurn):
     if (rewardAfter(room) === RoomReward.checkpoint) huntTokens(asker, floor, 'party');
     return { result, score, newRecord: recordDepth(character, 'party', room, score) };
   }
-  if (help || !played.regularRoomsDone) return { result, score, newRecord: false };
-  character.completedFloors = Math.max(character.completedFloors, floor + 1);
-  huntTokens(asker, floor, 'party');
+  const endsRun = played.regularRoomsDone || played.fight.over;
+  if (help || !endsRun) return { result, score, newRecord: false };
+  if (played.regularRoomsDone) {
+    character.completedFloors = Math.max(character.completedFloors, floor + 1);
+    huntTokens(asker, floor, 'party');
+  }
   return { result, score, newRecord: recordFloorScore(character, 'party', floor, score) };
 };
 

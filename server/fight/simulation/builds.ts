@@ -1,12 +1,22 @@
 import { catalogues } from '../../../content/catalogues.ts';
-import { EquipmentSource, MasteryEntry, StatId } from '../../../protocol/catalogues/records.ts';
+import { SHIFT } from '../../../content/monsters/stats.ts';
+import { monsters } from '../../../content/monsters.ts';
+import {
+  Element,
+  EquipmentSource,
+  Events,
+  MasteryEntry,
+  SlotKind,
+  StatId,
+} from '../../../protocol/catalogues/records.ts';
 import { pointsForLevel } from '../../../rules/mastery/points.ts';
 import type { StatSources } from '../../../rules/stats/statTotals.ts';
-import { type Entry, spendPoints } from '../../players/spendPoints.ts';
+import { type Entry, entriesTo, spendPoints } from '../../players/spendPoints.ts';
+import { mean } from './show.ts';
 
 interface Way {
   /** Where the points go, one after the other. */
-  entries: Entry[];
+  entries: readonly Entry[];
   affinities: [Entry, Entry];
   /** What a point of each stat is worth when the equipment is chosen. */
   wants: Wants;
@@ -17,24 +27,22 @@ const toughness: Wants = { [StatId.hp]: 0.7, [StatId.defense]: 0.8, [StatId.magi
 const fighterWants: Wants = { ...toughness, [StatId.attack]: 1, [StatId.criticalChance]: 0.15 };
 const casterWants: Wants = { ...toughness, [StatId.magic]: 1, [StatId.healPower]: 0.1 };
 
-/** What players commonly make of each path. */
-export const ways: Record<string, Way> = {
-  Rogue: {
-    entries: ['rogue', 'advancedRogue', 'assassin', 'warrior'],
-    affinities: ['strength', 'dexterity'],
-    wants: fighterWants,
-  },
-  Warrior: {
-    entries: ['warrior', 'advancedWarrior', 'berserker', 'rogue'],
-    affinities: ['strength', 'endurance'],
-    wants: fighterWants,
-  },
-  Mage: {
-    entries: ['mage', 'advancedMage', 'necromancer', 'warrior'],
-    affinities: ['will', 'endurance'],
-    wants: casterWants,
-  },
-};
+/** What players commonly make of each final path. Up to the fourth floor, they are what their base path makes of them. */
+export const ways = {
+  Ranger: { entries: entriesTo.ranger, affinities: ['strength', 'dexterity'], wants: fighterWants },
+  Assassin: { entries: entriesTo.assassin, affinities: ['strength', 'dexterity'], wants: fighterWants },
+  Berserker: { entries: entriesTo.berserker, affinities: ['strength', 'endurance'], wants: fighterWants },
+  Warden: { entries: entriesTo.warden, affinities: ['strength', 'endurance'], wants: fighterWants },
+  Druid: { entries: entriesTo.druid, affinities: ['will', 'endurance'], wants: casterWants },
+  Necromancer: { entries: entriesTo.necromancer, affinities: ['will', 'endurance'], wants: casterWants },
+  Monk: { entries: entriesTo.monk, affinities: ['strength', 'dexterity'], wants: fighterWants },
+  Bard: { entries: entriesTo.bard, affinities: ['will', 'endurance'], wants: casterWants },
+  Guardian: { entries: entriesTo.guardian, affinities: ['strength', 'endurance'], wants: fighterWants },
+} satisfies Record<string, Way>;
+/** Three who go together. */
+export const companions = [ways.Ranger, ways.Berserker, ways.Druid];
+
+export type PathName = keyof typeof ways;
 
 const spend = (level: number, { entries, affinities: [first, second] }: Way): number[] => {
   const budget = pointsForLevel(level);
@@ -49,6 +57,17 @@ const SLOT_KINDS = [1, 2, 3, 4, 5, 6, 7];
 const MOST_LEVEL = 4;
 const common: readonly EquipmentSource[] = [EquipmentSource.craft, EquipmentSource.monsters];
 
+/** Points of damage in a hundred that a weapon gains or loses by its element on a floor. */
+const welcomeOf = (element: Element, floor: number): number => {
+  const living = monsters.filter((monster) => monster.floor === floor && !monster.hidden);
+  const sides = living.map(({ number }) => {
+    const { weaknesses, resistances } = catalogues.monsters[number]!;
+    const has = (codes: readonly number[]) => (element !== Element.neutral && codes.includes(element) ? SHIFT : 0);
+    return has(weaknesses) - has(resistances);
+  });
+  return mean(sides);
+};
+
 /**
  * The best piece for each slot that the smith makes or monsters drop on a floor; level from 0. Pieces of the floor before
  * have been upgraded once more, and some are still the better ones.
@@ -59,7 +78,9 @@ export const dress = (floor: number, level: number, wants: Wants): { item: numbe
   for (const [item, piece] of catalogues.equipment.entries()) {
     const held = levelOn[piece.floor];
     if (item === 0 || held === undefined || piece.hidden || !common.includes(piece.source)) continue;
-    const worth = piece.stats[held]!.reduce((sum, { stat, value }) => sum + value * (wants[stat] ?? 0), 0);
+    if (piece.event !== Events.none) continue;
+    const welcome = piece.slotKind === SlotKind.weapon ? welcomeOf(piece.element, floor) : 0;
+    const worth = piece.stats[held]!.reduce((sum, { stat, value }) => sum + value * (wants[stat] ?? 0), welcome);
     const place = piece.slotKind - 1;
     if (worth > worn[place]!.worth) worn[place] = { item, level: held, worth };
   }

@@ -1,7 +1,8 @@
 import { expect, it, vi } from 'vitest';
 import { heroes } from '../../../content/heroes.ts';
+import { Chance } from '../../chance.ts';
 import { roomCountOf } from '../rooms.ts';
-import { adventurerOf, ways } from './builds.ts';
+import { adventurerOf, companions, ways } from './builds.ts';
 import { type PartyPlayer, partyPlayers, simulateArena, simulateKeeperHelp, simulateParty } from './parties.ts';
 import { players } from './players.ts';
 import { simulateRun } from './runs.ts';
@@ -13,7 +14,7 @@ vi.setConfig({ testTimeout: 60_000 });
 const FIGHTS = 10;
 
 it.each([3, 8])('a party on floor %i wins with sense, and seldom without', (floor) => {
-  const party = Object.values(ways).map((way) => adventurerOf(way, 10 * floor - 1, { floor, level: 3 }));
+  const party = companions.map((way) => adventurerOf(way, 10 * floor - 1, { floor, level: 3 }));
   const won = (player: PartyPlayer) =>
     times(FIGHTS, (seed) => simulateParty({ dungeon: 1, floor: floor - 1 }, party, player, seed)).filter(
       (rooms) => rooms[roomCountOf(floor - 1) - 1]?.won,
@@ -24,8 +25,8 @@ it.each([3, 8])('a party on floor %i wins with sense, and seldom without', (floo
 
 it('help brings down a Dungeon Keeper who is too much for one', () => {
   const place = { dungeon: 1, floor: 2 };
-  const hero = adventurerOf(ways.Mage!, 25, { floor: 3, level: 1 });
-  const helper = adventurerOf(ways.Warrior!, 45, { floor: 5, level: 1 });
+  const hero = adventurerOf(ways.Druid, 25, { floor: 3, level: 1 });
+  const helper = adventurerOf(ways.Berserker, 45, { floor: 5, level: 1 });
   const won = (rooms: { won: boolean; keeper: boolean }[]) =>
     mean(rooms.filter(({ keeper }) => keeper).map((room) => (room.won ? 1 : 0)));
   const alone = won(times(FIGHTS * 2, (seed) => simulateRun(place, hero, players.sensible, seed)).flat());
@@ -34,13 +35,14 @@ it('help brings down a Dungeon Keeper who is too much for one', () => {
 });
 
 it('no arena hero wins or loses nearly every fight', () => {
-  const teams = (seed: number) =>
-    [0, 1].map((team) => times(3, (slot) => 1 + ((seed * 7 + team * 5 + slot * (2 + (seed % 3))) % heroes.length)));
+  const chance = new Chance(1);
+  const team = () => times(3, () => chance.whole(1, heroes.length));
   const wins = heroes.map(() => [] as number[]);
   for (let seed = 0; seed < 120; seed++) {
-    const { winner } = simulateArena(teams(seed), seed);
-    for (const [team, heroesOf] of teams(seed).entries()) {
-      for (const hero of heroesOf) wins[hero - 1]!.push(team === winner ? 1 : 0);
+    const teams = [team(), team()];
+    const { winner } = simulateArena(teams, seed);
+    for (const [side, heroesOf] of teams.entries()) {
+      for (const hero of heroesOf) wins[hero - 1]!.push(side === winner ? 1 : 0);
     }
   }
   for (const [place, results] of wins.entries()) {

@@ -2,7 +2,7 @@ import { heroes } from '../../../content/heroes.ts';
 import { Chance } from '../../chance.ts';
 import { rewards } from '../balanceTable.ts';
 import { roomCountOf } from '../rooms.ts';
-import { adventurerOf, ways } from './builds.ts';
+import { adventurerOf, companions, ways } from './builds.ts';
 import {
   type PartyRoomReport,
   partyPlayers,
@@ -15,9 +15,9 @@ import { players } from './players.ts';
 import { simulateRun } from './runs.ts';
 import { average, floors, levelOn, mean, share, stages, times } from './show.ts';
 
-/** One of each path. */
+/** One of each base path. */
 const partyOf = (level: number, gear: { floor: number; level: number }) =>
-  Object.values(ways).map((way) => adventurerOf(way, level, gear));
+  companions.map((way) => adventurerOf(way, level, gear));
 
 const SECONDS_TO_CHOOSE = { alone: 4, together: 8 };
 
@@ -80,13 +80,16 @@ const wonOf = (reports: readonly { won: boolean }[]): string =>
 export const showKeeperHelp = (runs: number): void => {
   const fights = Math.ceil(runs / (floors.length * 2 * Object.keys(ways).length));
   console.log(`\nDungeon Keepers, ${fights} fights each. Won alone, won with help, turns with help.\n`);
-  const names = Object.keys(ways).map((path) => path.padEnd(20));
+  const names = Object.keys(ways).map((path) => path.padEnd(17));
   console.log(`${'Floor, level'.padEnd(18)}${names.join('')}`);
   for (const floor of floors) {
     const place = { dungeon: floor % 2 === 1 ? 1 : 2, floor: floor - 1 };
     for (const stage of stages.slice(1)) {
       const own = levelOn(floor, stage);
-      const helper = adventurerOf(ways.Warrior!, Math.min(100, own + 20), { floor: Math.min(10, floor + 2), level: 1 });
+      const helper = adventurerOf(ways.Berserker, Math.min(100, own + 20), {
+        floor: Math.min(10, floor + 2),
+        level: 1,
+      });
       const cells = Object.values(ways).map((way) => {
         const hero = adventurerOf(way, own, stage.gear(floor));
         const alone = times(fights, (seed) => simulateRun(place, hero, players.sensible, seed)).flat();
@@ -94,7 +97,7 @@ export const showKeeperHelp = (runs: number): void => {
           simulateKeeperHelp(place, [hero, helper], partyPlayers.sensible, seed),
         ).flat();
         const turns = average(helped.map((report) => report.turns));
-        return `${wonOf(alone.filter(({ keeper }) => keeper))}${wonOf(helped)}${turns}`.padEnd(20);
+        return `${wonOf(alone.filter(({ keeper }) => keeper))}${wonOf(helped)}${turns}`.padEnd(17);
       });
       console.log(`${`${floor}  ${stage.name} ${own}`.padEnd(18)}${cells.join('')}`);
     }
@@ -119,9 +122,10 @@ export const showGrandDungeon = (runs: number): void => {
     const party: PartyRoomReport[][] = times(runsEach, (seed) =>
       simulateDescent(partyOf(level, gear), partyPlayers.sensible, seed),
     );
-    const alone = partyOf(level, gear).map((hero) =>
-      times(runsEach, (seed) => simulateRun({ dungeon: 1, floor: 100 }, hero, players.sensible, seed)),
-    );
+    const alone = Object.values(ways).map((way) => {
+      const hero = adventurerOf(way, level, gear);
+      return times(runsEach, (seed) => simulateRun({ dungeon: 1, floor: 100 }, hero, players.sensible, seed));
+    });
     console.log(`${`${level}`.padEnd(18)}${[party, ...alone].map(show).join('')}`);
   }
 };
@@ -142,6 +146,6 @@ export const showArena = (runs: number): void => {
     const sides = fights.flatMap(({ teams, winner }) =>
       teams.flatMap((side, of) => side.filter((hero) => hero === number).map(() => (of === winner ? 1 : 0))),
     );
-    console.log(`${name.padEnd(20)}${`${Math.round(100 * mean(sides))}%`.padStart(5)}`);
+    console.log(`${name.padEnd(17)}${`${Math.round(100 * mean(sides))}%`.padStart(5)}`);
   }
 };

@@ -1,8 +1,12 @@
+import { catalogues } from '../../../content/catalogues.ts';
+import { SkillKind } from '../../../protocol/catalogues/records.ts';
+import { canCounter } from '../../../rules/fight/usableSkills.ts';
 import type { Chance } from '../../chance.ts';
-import { counters, frenzy } from '../balanceTable.ts';
-import { type Choice, expectedBlow, type Fight, threatTo } from '../fight.ts';
+import { frenzy } from '../balanceTable.ts';
+import { type Choice, expectedBlow, type Fight, guardAgainst } from '../fight.ts';
 import { bestOf, monsterLikings } from '../monsterChoice.ts';
 import { type Prospect, prospectsOf } from '../prospects.ts';
+import { roomCountOf } from '../rooms.ts';
 import { usableNow } from '../skillUses.ts';
 import { fightOf, type SoloRun } from '../soloRun.ts';
 
@@ -11,47 +15,46 @@ export type Player = (run: SoloRun, chance: Chance) => Choice;
 
 const HERO = 0;
 const MONSTER = 1;
-/** What of the hardest blow comes on average: some strikes miss, and tricks don't hurt. */
-const USUAL_BLOW = 0.6;
+/** What HP that stay are worth, against HP that enemies lose. */
+const KEPT = 2;
 
 const options = (fight: Fight, run: SoloRun): Prospect[] =>
   prospectsOf(fight, HERO, usableNow(fight.combatants[HERO]!.skills, run.heroUses));
 
-/** Never counters. */
-const eager: Player = (run) => {
-  const fight = fightOf(run);
-  return bestOf(options(fight, run).filter(({ counter }) => !counter));
+/** Skills that are soon used up have to last until the boss. */
+const lastsSoLong = ({ floor, room, heroUses }: SoloRun, { skill }: Prospect): boolean => {
+  const { uses } = catalogues.skills[skill]!;
+  const way = Math.min(1, room / roomCountOf(floor));
+  return uses === 0 || (heroUses[skill] ?? 0) < Math.ceil(uses * way);
 };
 
-/** Knows the habits of monsters, and counters when the shield is worth more than the time that it costs. */
-const sensible: Player = (run) => {
+/** What somebody weighs who knows the habits of monsters, and that a counter is worth the blow that is to come. */
+const weighed = (run: SoloRun): Prospect[] => {
   const fight = fightOf(run);
-  const all = options(fight, run);
-  const attack = bestOf(all.filter(({ counter }) => !counter));
-  const blow = expectedBlow(fight, HERO, MONSTER, attack.skill);
-  if (blow === 0) return attack;
-
-  const threat = threatTo(fight, HERO);
-  const expected = expectedBlow(fight, MONSTER, HERO, bestOf(monsterLikings(fight, MONSTER, run.monsterUses)).skill);
-  const { hp, hpCap, maxHp } = fight.fighters[HERO]!;
-  const { hp: enemyHp, shield: enemyShield } = fight.fighters[MONSTER]!;
-  /** HP that the rest of the fight costs when an enemy is left with so much. */
-  const restCosts = (left: number): number => {
-    const turns = left <= 0 ? 0 : left / blow + 0.5;
-    const frenzied = Math.max(0, fight.turns + 1 + turns - frenzy.firstTurn);
-    return turns * threat * USUAL_BLOW + (frenzied * maxHp * frenzy.erosion) / 100;
-  };
-  const left = (damage: number) => enemyHp + enemyShield - damage;
-  const attackCosts = (left(blow) <= 0 ? 0.5 : 1) * expected + restCosts(left(blow));
-
-  const counter = bestOf(all.filter((option) => option.counter));
-  const counterBlow = expectedBlow(fight, HERO, MONSTER, counter.skill) * counters.damage;
-  const absorbed = Math.min(expected, threat * counters.shield, hpCap - hp);
-  const counterCosts = left(counterBlow) <= 0 ? 0 : expected - absorbed + restCosts(left(counterBlow));
-  return counterCosts < attackCosts ? counter : attack;
+  const { skill: expected } = bestOf(monsterLikings(fight, MONSTER, run.monsterUses));
+  const blow = expectedBlow(fight, MONSTER, HERO, expected);
+  const guard = guardAgainst(fight, HERO, blow) / fight.fighters[HERO]!.maxHp;
+  // Whoever only prepares in a long fight is worn out before it ends. HP that are healed stay for the next one.
+  const patience = Math.max(0, 1 - fight.turns / frenzy.firstTurn);
+  return options(fight, run)
+    .filter((option) => lastsSoLong(run, option))
+    .map((option) => {
+      const isHeal = catalogues.skills[option.skill]!.kinds[0] === SkillKind.heal;
+      const prepares = !isHeal && expectedBlow(fight, HERO, MONSTER, option.skill) === 0;
+      return { ...option, worth: option.worth * (prepares ? patience : 1) + (option.counter ? KEPT * guard : 0) };
+    });
 };
+
+const sensible: Player = (run) => bestOf(weighed(run));
+
+/** As sensible, but countering with every strike. */
+const blind: Player = (run) =>
+  bestOf(weighed(run).filter(({ skill, counter }) => counter || !canCounter(catalogues.skills[skill]!)));
+
+/** As sensible, but never countering. */
+const eager: Player = (run) => bestOf(weighed(run).filter(({ counter }) => !counter));
 
 /** Taps anything. */
 const careless: Player = (run, chance) => chance.pick(options(fightOf(run), run));
 
-export const players = { sensible, eager, careless };
+export const players = { sensible, blind, eager, careless };

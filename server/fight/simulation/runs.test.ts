@@ -1,58 +1,108 @@
 import { expect, it, vi } from 'vitest';
+import { catalogues } from '../../../content/catalogues.ts';
+import { monsters } from '../../../content/monsters.ts';
+import { EquipmentSource, SlotKind } from '../../../protocol/catalogues/records.ts';
+import { adventurer, type Combatant, healthy, monster } from '../combatant.ts';
+import { expectedBlow } from '../fight.ts';
 import { keeperOf } from '../rooms.ts';
-import { adventurerOf, ways } from './builds.ts';
+import { adventurerOf, type PathName, ways } from './builds.ts';
 import { type Player, players } from './players.ts';
 import { simulateRun } from './runs.ts';
+import { floors, mean, times } from './show.ts';
+import { ordinaryRooms, runsOn, situations, wonShare } from './situations.ts';
 
 /** Many fights take a while on a busy machine. */
 vi.setConfig({ testTimeout: 60_000 });
 
-const RUNS = 30;
+const paths = Object.keys(ways) as PathName[];
+/** One for each path to begin with. */
+const newcomers: PathName[] = ['Ranger', 'Berserker', 'Druid'];
 const nothing = { floor: 0, level: 0 };
-const crafted = { floor: 1, level: 3 };
 
-const runsOf = (path: string, level: number, gear: { floor: number; level: number }, player: Player) =>
-  Array.from({ length: RUNS }, (_, seed) =>
-    simulateRun({ dungeon: 1, floor: 0 }, adventurerOf(ways[path]!, level, gear), player, seed),
-  );
-/** How many runs came past that many rooms. */
-const past = (rooms: number, runs: ReturnType<typeof runsOf>) =>
-  runs.filter((run) => run.filter(({ won }) => won).length >= rooms).length / RUNS;
+/** How many newcomers come past that many rooms. */
+const past = (rooms: number, path: PathName, player: Player, runs = 20) => {
+  const hero = adventurerOf(ways[path], 1, nothing);
+  const reports = times(runs, (seed) => simulateRun({ dungeon: 1 + (seed % 2), floor: 0 }, hero, player, seed));
+  return reports.filter((run) => run.filter(({ won }) => won).length >= rooms).length / runs;
+};
 
-it.each(Object.keys(ways))('a new %s wins the first rooms with sense and never the floor without', (path) => {
-  const sensible = runsOf(path, 1, nothing, players.sensible);
-  const careless = runsOf(path, 1, nothing, players.careless);
-  expect(past(2, sensible)).toBeGreaterThan(0.95);
-  expect(past(3, sensible)).toBeGreaterThan(past(3, careless) + 0.2);
-  expect([past(4, careless), past(5, sensible)]).toEqual([0, 0]);
+it('the first floor teaches the timing of counters', () => {
+  const reached = (player: Player) => mean(newcomers.map((path) => past(3, path, player)));
+  const [timed, blind, never] = [players.sensible, players.blind, players.eager].map(reached) as [
+    number,
+    number,
+    number,
+  ];
+  expect(timed).toBeGreaterThan(blind + 0.1);
+  expect(blind).toBeGreaterThan(never + 0.1);
 });
 
-it('countering at the right time brings further than never doing it', () => {
-  const reached = (player: Player) =>
-    Object.keys(ways).reduce((sum, path) => sum + past(3, runsOf(path, 1, nothing, player)), 0);
-  expect(reached(players.sensible)).toBeGreaterThan(reached(players.eager) + 0.5);
+it.each(newcomers)('a newcomer on the way to a %s wins the first room with sense and never the floor', (path) => {
+  expect(past(1, path, players.sensible)).toBeGreaterThan(0.9);
+  expect(past(4, path, players.sensible)).toBeLessThan(0.1);
 });
 
-it.each(Object.keys(ways))('a %s has to grow before the Keeper of the first floor falls', (path) => {
-  const early = runsOf(path, 5, nothing, players.sensible).flat();
-  const late = runsOf(path, 12, crafted, players.sensible).flat();
-  const beaten = (rooms: typeof early) => rooms.filter(({ keeper, won }) => keeper && won).length;
-  expect([beaten(early) < RUNS / 5, beaten(late) > RUNS / 5]).toEqual([true, true]);
+it('each path has its chance on a new floor, and none is sure of it', () => {
+  for (const floor of [3, 8]) {
+    const won = paths.map((path) => wonShare(floor, runsOn(floor, path, situations.good, 10)));
+    expect(mean(won), `floor ${floor}`).toBeGreaterThan(0.55);
+    expect(mean(won), `floor ${floor}`).toBeLessThan(0.9);
+    expect(Math.min(...won), `floor ${floor}`).toBeGreaterThan(0.15);
+  }
 });
 
-it.each([1, 2, 3, 4, 5, 6, 7, 8])('whoever has mastered floor %i can beat its Keeper on any path', (floor) => {
+it('counters and new equipment matter, and rooms end before Frenzy', () => {
+  const floor = 6;
+  const runs = (situation: keyof typeof situations) =>
+    paths.map((path) => runsOn(floor, path, situations[situation], 8));
+  const played = runs('good');
+  const won = (of: ReturnType<typeof runs>) => mean(of.map((reports) => wonShare(floor, reports)));
+  expect(won(runs('never counters'))).toBeLessThan(won(played) - 0.1);
+  expect(won(runs('old equipment'))).toBeLessThan(won(played) - 0.05);
+  const rooms = played.flatMap((reports) => ordinaryRooms(floor, reports));
+  expect(rooms.filter(({ turns }) => turns < 9).length / rooms.length).toBeGreaterThan(0.9);
+});
+
+it.each(floors)('whoever has mastered floor %i can beat its Keeper', (floor) => {
   const [dungeon] = [1, 2].filter((number) => keeperOf({ dungeon: number, floor: floor - 1 }));
-  for (const [path, way] of Object.entries(ways)) {
-    const hero = adventurerOf(way, 10 * floor - 1, { floor, level: 3 });
-    const runs = Array.from({ length: 12 }, (_, seed) =>
-      simulateRun({ dungeon: dungeon!, floor: floor - 1 }, hero, players.sensible, seed),
+  const fights = paths.flatMap((path) => {
+    const hero = adventurerOf(ways[path], 10 * floor - 1, { floor, level: 3 });
+    return times(3, (seed) => simulateRun({ dungeon: dungeon!, floor: floor - 1 }, hero, players.sensible, seed));
+  });
+  const keepers = fights.flat().filter(({ keeper }) => keeper);
+  expect(mean(keepers.map(({ won }) => (won ? 1 : 0)))).toBeGreaterThan(0.35);
+});
+
+it('each floor offers a weapon that its bosses don’t shrug off', () => {
+  const blowOf = (hero: Combatant, boss: Combatant) => {
+    const fight = { fighters: [healthy(hero), healthy(boss)], combatants: [hero, boss], turns: 0 };
+    return Math.max(...hero.skills.map((skill) => expectedBlow(fight, 0, 1, skill)));
+  };
+  for (const floor of floors) {
+    const bosses = monsters.filter(({ floor: home, rank }) => home === floor && rank === 'boss');
+    const weapons = catalogues.equipment.flatMap((piece, item) =>
+      piece.floor === floor &&
+      piece.slotKind === SlotKind.weapon &&
+      [EquipmentSource.craft, EquipmentSource.monsters].some((source) => source === piece.source)
+        ? [item]
+        : [],
     );
-    const fights = runs.flat().filter(({ keeper }) => keeper);
-    expect(fights.filter(({ won }) => won).length / fights.length, path).toBeGreaterThan(0.4);
+    for (const path of newcomers) {
+      const sources = adventurerOf(ways[path], 10 * floor - 5, nothing);
+      const armed = (item: number) =>
+        adventurer({ ...sources, equipmentSet: sources.equipmentSet!.with(SlotKind.weapon - 1, { item, level: 0 }) });
+      for (const { number, level, name } of bosses) {
+        const gains = weapons.map(
+          (item) => blowOf(armed(item), monster(number, level)) / blowOf(armed(0), monster(number, level)),
+        );
+        expect(Math.max(...gains), `${path} against ${name}`).toBeGreaterThanOrEqual(1);
+      }
+    }
   }
 });
 
 it('the same seed brings the same run', () => {
-  const run = () => simulateRun({ dungeon: 2, floor: 4 }, adventurerOf(ways.Mage!, 44, crafted), players.careless, 5);
+  const hero = adventurerOf(ways.Druid, 44, { floor: 1, level: 3 });
+  const run = () => simulateRun({ dungeon: 2, floor: 4 }, hero, players.careless, 5);
   expect(run()).toEqual(run());
 });

@@ -1,6 +1,7 @@
 import type { Milliseconds } from '../../../rules/numbers.ts';
 import type { StatSources } from '../../../rules/stats/statTotals.ts';
 import { Chance } from '../../chance.ts';
+import { lessonOf } from '../loot.ts';
 import { isKeeper, type Place } from '../rooms.ts';
 import { beginRun, fightOf, playSoloTurn } from '../soloRun.ts';
 import { turnLength } from '../turnLength.ts';
@@ -12,8 +13,8 @@ export interface RoomReport {
   turns: number;
   /** Until the last turn had played, without the time that players think. */
   time: Milliseconds;
-  /** The part of the HP that the adventurer left the room with. */
-  hpLeft: number;
+  /** What it taught. */
+  experience: number;
 }
 
 /** Plays a run to its end, with the Dungeon Keeper where one lives. */
@@ -27,9 +28,9 @@ export const simulateRun = (place: Place, hero: StatSources, player: Player, see
     time += turnLength(turn, fightOf(run).fighters);
     const ended = beaten !== undefined || after.over;
     if (ended) {
-      const { hp, maxHp } = after.heroState;
       const keeper = isKeeper(run.monster.monster);
-      rooms.push({ won: beaten !== undefined, keeper, turns: run.roomTurns + 1, time, hpLeft: hp / maxHp });
+      const experience = beaten ? lessonOf(beaten) : 0;
+      rooms.push({ won: beaten !== undefined, keeper, turns: run.roomTurns + 1, time, experience });
       time = 0;
     }
     run = after;
