@@ -1,6 +1,9 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { advanceTutorial } from '../../protocol/messages/village.ts';
 import { TutorialPlace } from '../../rules/enumerations.ts';
+import { mapAreaTable } from '../../rules/mapAreas.ts';
 import { dialogs, showConfirmDialog } from '../app/confirmDialog.ts';
 import { navigateTo } from '../app/navigation.ts';
 import { npcMessages } from '../app/npcMessages.ts';
@@ -53,6 +56,18 @@ it('has each number once, and one tutorial after the other at each place', () =>
   const titles = tutorialsForPlace({ place: worldMap, screen: 0 }, 30).map(({ number }) => number);
   expect(titles).toEqual([1, 5, 14, 15, 17, 25]);
   expect(tutorialsForPlace({ place: soloFight, screen: 0 }, 15).map(({ number }) => number)).toEqual([2, 10, 18, 31]);
+});
+
+it('lights only what some screen has a name for', () => {
+  const client = join(import.meta.dirname, '..');
+  const screens = readdirSync(client, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.tsx') && !/^gallery|test/.test(file))
+    .map((file) => readFileSync(join(client, file), 'utf8'))
+    .join('\n');
+  const areas = mapAreaTable.map(({ name }) => name.replace('\n', ' '));
+  const names = tutorialTable.flatMap(({ lines }) => lines.flatMap(({ spot = [] }) => spot));
+  const unknown = names.filter((name) => !areas.includes(name) && !new RegExp(`['"]${name}['"]`).test(screens));
+  expect(unknown).toEqual([]);
 });
 
 it('welcomes newcomers once, and then waits at its button', async () => {

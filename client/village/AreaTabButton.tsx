@@ -24,7 +24,7 @@ export const AreaTabButton = observer(({ tab }: { tab: 'left' | 'home' | 'right'
     <button
       type="button"
       aria-label={areaLabel(area)}
-      data-spot={`${tab} tab`}
+      data-spot={tab === 'home' ? 'home tab' : undefined}
       aria-pressed={tab === villageMapState.tab}
       className={styles.tab}
       onClick={() => whenOpen(area, () => selectAreaTab(tab))}
