@@ -65,7 +65,15 @@ const Bar = observer(
     const colours = lights ?? (isEmpty ? grey : usualLights[mode]);
     return (
       <div className={styles.bar}>
-        <div className={styles.base} style={{ clipPath: clipShapes.flaredTab, background: colours[2] }} />
+        {/* Whoever taps beside the word means it too. */}
+        <button
+          type="button"
+          aria-hidden
+          tabIndex={-1}
+          className={styles.base}
+          style={{ clipPath: clipShapes.flaredTab, background: colours[2] }}
+          onClick={onEnter}
+        />
         <StartButton label={label} colours={colours} stamp={entryStamp} onClick={onEnter} />
         <CornerTab highlighted={false} width="18.5cqw">
           <EquipSetButton place={place} mode={mode} enabled={enabled} />

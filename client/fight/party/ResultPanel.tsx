@@ -227,6 +227,10 @@ const CommunityButton = () =>
     </button>
   );
 
+/** Nothing but the way out follows. */
+const isOver = ({ end, step }: Props): boolean =>
+  end.outcome !== 'next' && (step === 'final' || (end.outcome === 'lost' && !partyFight.inArena));
+
 const words = { won: 'Victory', lost: 'Defeat', next: 'Room won' };
 
 /** How a fight or a room ended, what it brought, and the way on. */
@@ -243,7 +247,7 @@ export const ResultPanel = observer(() => {
             <Result end={end} step={step} />
           </div>
           <Buttons end={end} step={step} />
-          {end.outcome !== 'next' && (end.outcome === 'lost' || step === 'final') && <CommunityButton />}
+          {isOver({ end, step }) && <CommunityButton />}
         </section>
       )}
     </FadingLayer>
