@@ -92,6 +92,7 @@ it('brings Shards from a chest, an ad and a friend, and a skin for them', async 
 it('agrees with the server, whichever answer gets lost', async () => {
   const phone = await signUp('Cora');
   const dan = (await TestPlayer.signUp(game.server, 'Dan')).character.basicData.name;
+  game.server.game.accounts.change(accountOf(dan)).signIns.push({ service: 'google', subject: 'Dan' });
   const cut = (kind: number) => game.control({ lose: { frame: [kind], cut: true } });
   game.control({
     force: { dailyRewardAmount: 7 },

@@ -14,9 +14,11 @@ export const gifts = [
 
     const friend = playerNamed(game, name);
     if (!friend) return { status: GiftStatus.unknownName };
-    // Villagers have no purse, and nobody gains anything from giving to themselves.
+    // Villagers have no purse, guests may lose theirs, and nobody gains anything from giving to themselves.
     const receiver = game.accountOf(friend.player);
-    if (!receiver || receiver === account) return { status: GiftStatus.recipientNotAllowed };
+    if (!receiver || receiver === account || receiver.signIns.length === 0) {
+      return { status: GiftStatus.recipientNotAllowed };
+    }
     const received = receiveShards(receiver, amount);
     if (typeof received === 'number') return { status: received };
     Object.assign(receiver, received);

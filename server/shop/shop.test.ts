@@ -121,6 +121,8 @@ it('brings gifts to other players, who hear of them', async () => {
   expect(await gift(server.game.villagers[0]!.basicData.name)).toMatchObject({
     status: GiftStatus.recipientNotAllowed,
   });
+  expect(await gift(name)).toMatchObject({ status: GiftStatus.recipientNotAllowed });
+  account(ben).signIns.push({ service: 'google', subject: 'Ben' });
   expect(await gift(name.toUpperCase())).toMatchObject({ status: GiftStatus.sent });
   expect(await gift(name)).toMatchObject({ status: GiftStatus.tooFewShards });
   expect([account(), account(ben)].map(({ purchaseData }) => purchaseData.unlinkedShards)).toEqual([100, 200]);
