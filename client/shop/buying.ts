@@ -64,7 +64,7 @@ const phraseFor = (item: number): string => {
   const { record } = goodsOf(item);
   const { name } = appearanceOf(record);
   if (record.kind !== resource) return name;
-  return ` ${record.units}  ${name}${record.units >= 2 ? 's' : ''}`;
+  return `${record.units} ${name}${record.units >= 2 ? 's' : ''}`;
 };
 
 const pictureOf = (item: number): Pick<Question, 'icon' | 'colour'> => {

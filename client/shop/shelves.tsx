@@ -23,6 +23,7 @@ const Skins = observer(() => (
     keyOf={numberOf}
     entryHeight="31.6cqw"
     columns={3}
+    place={shopState.skinsPlace}
     className={styles.grid}
   >
     {(offer) => (isChest(offer) ? <ChestTile offer={offer} /> : <SkinTile offer={offer} />)}
@@ -81,6 +82,7 @@ export const HeroShelf = observer(() => (
       keyOf={numberOf}
       entryHeight="31.6cqw"
       columns={3}
+      place={shopState.heroesPlace}
       className={styles.grid}
     >
       {({ item, record }) => (

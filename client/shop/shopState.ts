@@ -6,6 +6,7 @@ import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { closeAllPopups } from '../app/overlays.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { gameModelsReset } from '../net/accountData.ts';
+import type { ListPlace } from '../views/LongList.tsx';
 import { travelToArea } from '../village/villageMap.ts';
 
 /** The shelves of the shop. The first one has two: skins and flares. */
@@ -37,8 +38,11 @@ class ShopState {
   shardsShown = start.shardsShown;
   giftOpen = start.giftOpen;
 
+  skinsPlace: ListPlace = { top: 0 };
+  heroesPlace: ListPlace = { top: 0 };
+
   constructor() {
-    makeAutoObservable(this);
+    makeAutoObservable(this, { skinsPlace: false, heroesPlace: false });
   }
 
   put(values: Partial<typeof start>): void {
@@ -52,7 +56,11 @@ class ShopState {
 }
 
 export const shopState = new ShopState();
-gameModelsReset.listen(() => shopState.put(start));
+gameModelsReset.listen(() => {
+  shopState.put(start);
+  shopState.skinsPlace.top = 0;
+  shopState.heroesPlace.top = 0;
+});
 
 export const chooseShelf = (shelf: Shelf): void => {
   shopState.put({ shelf });

@@ -5,12 +5,12 @@ import { shardsOf } from '../../rules/gains.ts';
 import { tokenPrice, trade } from '../../rules/shop/tokens.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
 import { playerAction, refusal } from '../app/playerAction.ts';
-import { chief, undelivered } from '../app/speakers.ts';
+import { chief, merchant, undelivered } from '../app/speakers.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { playerValues, valuesIn } from '../store/playerValues.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import { logSpending } from './analytics.ts';
-import { buyOrUse, MISSING_PATH } from './buying.ts';
+import { buyOrUse, leadToShards, MISSING_PATH } from './buying.ts';
 import { skinsLeft } from './chestSkins.ts';
 import { appearanceOf, goodsOf, hasPathOf } from './goods.ts';
 import { lookWhetherItCame } from './lostAnswer.ts';
@@ -38,8 +38,8 @@ const outcomeOf = ({ item, offer }: Trade, read = dataStore.read) =>
     { ...goodsOf(item), ...priceIn(item, offer), skinsLeft: skinsLeft(item)?.length ?? 1 },
   );
 
-const fewShards = chief("You don't have enough Shards to buy this.");
-const fewTokens = ({ token }: GameEvent) => chief(`You don't have enough ${token}s to buy this.`);
+const FEW_SHARDS = "You don't have enough Shards to buy this.";
+const fewTokens = ({ token }: GameEvent): string => `You don't have enough ${token}s to buy this.`;
 const owned = chief('You already purchased this item.');
 
 const tellSuccess = ({ item }: Trade): void => {
@@ -52,8 +52,8 @@ const exchange = playerAction({
   request: ({ item, offer, event }: Trade) => ({ event: event.number, item, option: offer }),
   check: (given) => {
     const outcome = outcomeOf(given);
-    if (outcome === TradeStatus.tooFewShards) return { say: fewShards, after: closeItem };
-    if (outcome === TradeStatus.tooFewTokens) return { say: fewTokens(given.event), refresh: ['eventData'] };
+    if (outcome === TradeStatus.tooFewShards) return { say: merchant(FEW_SHARDS), after: leadToShards };
+    if (outcome === TradeStatus.tooFewTokens) return { say: merchant(fewTokens(given.event)), refresh: ['eventData'] };
     if (outcome === TradeStatus.owned) return refusal(chief('You already purchased this skin.'));
     return typeof outcome === 'number' && refusal(undelivered());
   },
@@ -89,11 +89,11 @@ const exchange = playerAction({
         logSpending(name, tokens, 'eventCurrency');
       },
     },
-    [TradeStatus.tooFewShards]: { say: fewShards, refresh: ['purchaseData'], after: closeItem },
+    [TradeStatus.tooFewShards]: { say: chief(FEW_SHARDS), refresh: ['purchaseData'], after: leadToShards },
     [TradeStatus.notOnSale]: { say: undelivered(), after: closeItem },
     [TradeStatus.owned]: { say: owned, refresh: ['purchaseData', 'skins'] },
     [TradeStatus.tooFewTokens]: {
-      say: (_answer, { event }) => fewTokens(event),
+      say: (_answer, { event }) => chief(fewTokens(event)),
       refresh: ['eventData'],
       after: closeItem,
     },
