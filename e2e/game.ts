@@ -118,7 +118,7 @@ export const closeOverlay = (phone: Page): Promise<void> =>
   phone
     .getByRole('button', { name: 'Close', exact: true })
     .last()
-    .click({ position: { x: 5, y: 5 } });
+    .click({ position: { x: 5, y: 450 } });
 
 /** What is tapped in the first moments of a question was meant for the screen below. */
 export const answer = async (phone: Page, button: string): Promise<void> => {
