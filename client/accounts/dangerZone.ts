@@ -4,7 +4,6 @@ import { MapAreas } from '../../rules/mapAreas.ts';
 import { MINUTE } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { type Question, showConfirmDialog } from '../app/confirmDialog.ts';
-import { closeOverlaySlot } from '../app/overlays.ts';
 import { BusyFlag, playerAction } from '../app/playerAction.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { chief, undelivered } from '../app/speakers.ts';
@@ -14,6 +13,7 @@ import { logAnalyticsEvent } from '../platform/analytics.ts';
 import { copyText } from '../platform/clipboard.ts';
 import { dataStore, defaultValueOf } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
+import { guideState } from '../tutorials/guideState.ts';
 import { travelToArea } from '../village/villageMap.ts';
 import { pictureOfSlot, tellToUndress, wearsNothing } from './criticalActions.ts';
 import { keepLoginCode } from './leaving.ts';
@@ -32,8 +32,7 @@ export const tellHowToReset = (): Promise<boolean> =>
 export const showResetAccountInfo = (): void => {
   tellHowToReset();
   travelToArea(MapAreas.house);
-  closeOverlaySlot();
-  playSoundEffect(MenuSound.tap);
+  guideState.openMenu(false);
 };
 
 const deletionNotice = (message: string, button?: string): Question => ({

@@ -9,6 +9,9 @@ import { playSoundEffect } from './soundEffects.ts';
 import { useDialog } from './useDialog.ts';
 
 const ICON_SIZE = 'min(35cqh, 50cqw)';
+/** Such a message needs the place, so that the button doesn't leave the screen. */
+const LONG = 160;
+const ICON_SIZE_WHEN_LONG = '17.5cqh';
 const TICKS_FROM = 6_000;
 
 /** Counts the seconds down to a dialog's end. */
@@ -41,6 +44,8 @@ export const ConfirmDialogView = ({ dialog }: { dialog: ConfirmDialog }) => {
   const textId = useId();
   const { shownAt, deadline, question, answer } = dialog;
   const { title, message, button, icon, greyscale, mirrored, colour, header, body } = question;
+  const isLong = (message?.length ?? 0) > LONG;
+  const iconSize = isLong ? ICON_SIZE_WHEN_LONG : ICON_SIZE;
   return (
     <div
       ref={useDialog<HTMLDivElement>(() => answer(false))}
@@ -57,8 +62,8 @@ export const ConfirmDialogView = ({ dialog }: { dialog: ConfirmDialog }) => {
           (icon && (
             <GameIcon
               source={icon}
-              width={ICON_SIZE}
-              height={ICON_SIZE}
+              width={iconSize}
+              height={iconSize}
               greyscale={greyscale}
               mirrored={mirrored}
               recolour={colour}
@@ -68,7 +73,11 @@ export const ConfirmDialogView = ({ dialog }: { dialog: ConfirmDialog }) => {
           {body ?? (
             <>
               {title && <h2 className={styles.title}>{title}</h2>}
-              {message && <p className={styles.message}>{message}</p>}
+              {message && (
+                <p className={styles.message} data-long={isLong}>
+                  {message}
+                </p>
+              )}
             </>
           )}
         </div>

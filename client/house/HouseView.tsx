@@ -20,9 +20,8 @@ const removeWithKey = ({ key }: KeyboardEvent): void => {
 };
 
 const PlacedObject = observer(({ placed }: { placed: HouseObject }) => {
-  const { editing, selected, carried } = houseState;
+  const { editing, selected, carriedObject, carriedFrom } = houseState;
   const isSelected = isSamePlace(selected, placed);
-  const isCarried = isSamePlace(carried?.from, placed);
   const { ref, onKeyDown, ...carrying } = useCarrying<HTMLButtonElement>(() =>
     editing ? { object: placed.object, flipped: placed.flipped, from: placed } : undefined,
   );
@@ -39,8 +38,8 @@ const PlacedObject = observer(({ placed }: { placed: HouseObject }) => {
       aria-pressed={editing ? isSelected : undefined}
       className={styles.object}
       data-still={!editing && !isStatue(placed.object)}
-      data-away={carried && houseObjectAt(carried.object).layer !== layer}
-      data-carried={isCarried}
+      data-away={carriedObject !== undefined && houseObjectAt(carriedObject).layer !== layer}
+      data-carried={isSamePlace(carriedFrom, placed)}
       style={placeOf(placed)}
       onClick={() => tapObject(placed)}
       onKeyDown={(event) => {
@@ -93,19 +92,16 @@ const SelectedButtons = observer(() => {
 const keyed = (objects: readonly HouseObject[]) =>
   objects.map((placed) => ({ placed, key: `${placed.object} ${placed.x} ${placed.y}` }));
 
+const keepHouse = (element: HTMLElement | null): void => {
+  carryingStage.house = element;
+};
+
 /** The player's house with everything in it. */
 export const HouseView = observer(() => {
   const { house, isKnown } = houseState;
   if (!isKnown || catalogues.houseLayouts.length === 0) return null;
   return (
-    <HouseCanvas
-      label="House"
-      layout={house.layout}
-      leastScale={0.15}
-      house={(element) => {
-        carryingStage.house = element;
-      }}
-    >
+    <HouseCanvas label="House" layout={house.layout} leastScale={0.15} house={keepHouse}>
       <button
         type="button"
         aria-label="Select nothing"
@@ -122,18 +118,17 @@ export const HouseView = observer(() => {
   );
 });
 
+const keepPicture = (element: HTMLElement | null): void => {
+  carryingStage.picture = element;
+};
+
 /** What the finger carries, above everything else. */
 export const CarriedPicture = observer(() => {
-  const { carried } = houseState;
-  if (!carried) return null;
+  const { carriedObject, carriedFrom } = houseState;
+  if (carriedObject === undefined) return null;
   return (
-    <div
-      ref={(element) => {
-        carryingStage.picture = element;
-      }}
-      className={styles.carried}
-    >
-      <HouseObjectImage object={carried.object} cell="var(--cell)" flipped={carried.flipped} />
+    <div ref={keepPicture} className={styles.carried}>
+      <HouseObjectImage object={carriedObject} cell="var(--cell)" flipped={carriedFrom?.flipped} />
     </div>
   );
 });

@@ -85,6 +85,15 @@ class HouseState {
     return this.changed !== undefined;
   }
 
+  /** What is carried, apart from where: it changes with every cell, and the whole house would be drawn anew. */
+  get carriedObject(): number | undefined {
+    return this.carried?.object;
+  }
+
+  get carriedFrom(): HouseObject | undefined {
+    return this.carried?.from;
+  }
+
   /** Whether what is carried may stand where it is now. */
   get carriedFits(): boolean {
     const { carried, house } = this;

@@ -3,6 +3,7 @@ import { GameIcon } from '../../views/GameIcon.tsx';
 import { LoadingSquares } from '../../views/LoadingSquares.tsx';
 import { NotificationOptInSwitch } from '../../views/NotificationOptInSwitch.tsx';
 import { TintedBlurPanel } from '../../views/TintedBlurPanel.tsx';
+import { TitledCard } from '../../views/TitledCard.tsx';
 import { WaitingView } from '../../views/WaitingView.tsx';
 
 export const WaitingPage = () => (
@@ -13,6 +14,9 @@ export const WaitingPage = () => (
     <DimBackdrop opacity={0.5} />
     <WaitingView />
     <NotificationOptInSwitch />
+    <TitledCard heading="Shard Lamp" colours={['#f5c400', '#635000']} ratio={0.75}>
+      <p style={{ top: '45%' }}>Glows when somebody spends money.</p>
+    </TitledCard>
     <LoadingSquares size="35cqw" ringWidth="2px" colour="var(--white)" />
   </>
 );
