@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+import { closeOverlay, enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
 beforeAll(async () => {
@@ -38,7 +38,7 @@ it('keeps a house as it was furnished, and its visitors', async () => {
   await tap(anas, 'Unlock');
   await tap(anas, 'Confirm');
   await tap(anas, 'Great');
-  await anas.touchscreen.tap(5, 900);
+  await closeOverlay(anas);
 
   await carry(anas, 'Straw Bed', 200, 480);
   await tap(anas, 'Flip');
