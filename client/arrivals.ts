@@ -1,8 +1,9 @@
 import { PresetMode } from '../protocol/messages/armory.ts';
 import { TutorialPlace } from '../rules/enumerations.ts';
 import { MapAreas } from '../rules/mapAreas.ts';
-import { ARENA, GRAND_DUNGEON, HOUR, type Place } from '../rules/numbers.ts';
+import { ARENA, HOUR } from '../rules/numbers.ts';
 import { characterMenuState } from './character/characterMenu.ts';
+import { showGrandDungeonEquipment } from './dungeon/grandDungeon.ts';
 import { resumeDungeonFight } from './dungeon/resumeDungeonFight.ts';
 import { masteryChamberState } from './mastery/masteryChamber.ts';
 import { equipmentPreset } from './player/equipmentSets.ts';
@@ -23,8 +24,8 @@ const refreshTitles = async (): Promise<void> => {
 
 const refreshKeeperHelp = (): unknown => currentLevel() >= KEEPER_HELP_LEVEL && storeRefresh('dkHelp', { show: false });
 
-const showEquipmentFor = (place: Place, mode: PresetMode) => (): void =>
-  characterMenuState.setEquipSetContext(equipmentPreset(place, mode), place, mode);
+const showArenaEquipment = (): void =>
+  characterMenuState.setEquipSetContext(equipmentPreset(ARENA, PresetMode.party), ARENA, PresetMode.party);
 
 /** What happens when the player comes to an area of the village. */
 export const arrivals: ArrivalTable = {
@@ -51,13 +52,13 @@ export const arrivals: ArrivalTable = {
   [MapAreas.arena]: {
     place: TutorialPlace.arena,
     refresh: ['arenaWeeklyData', 'pvpRanking'],
-    visit: showEquipmentFor(ARENA, PresetMode.party),
+    visit: showArenaEquipment,
   },
   [MapAreas.grandDungeon]: {
     place: TutorialPlace.grandDungeon,
     refresh: ['gdData'],
     resume: resumeDungeonFight,
-    visit: showEquipmentFor(GRAND_DUNGEON, PresetMode.solo),
+    visit: showGrandDungeonEquipment,
   },
   [MapAreas.multi]: { place: TutorialPlace.multi, visit: refreshKeeperHelp },
 };

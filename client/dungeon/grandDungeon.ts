@@ -39,9 +39,14 @@ export const touchPortal = (): void => {
   else enterDungeonFloor({ dungeon: 1, floor: GRAND_DUNGEON });
 };
 
-export const toggleParty = (): void => {
-  grandDungeonState.put({ inParty: !grandDungeonState.inParty });
+/** The character menu shows what will be worn there, which differs for parties. */
+export const showGrandDungeonEquipment = (): void => {
   const { mode } = grandDungeonState;
   characterMenuState.setEquipSetContext(equipmentPreset(GRAND_DUNGEON, mode), GRAND_DUNGEON, mode);
+};
+
+export const toggleParty = (): void => {
+  grandDungeonState.put({ inParty: !grandDungeonState.inParty });
+  showGrandDungeonEquipment();
   playSoundEffect(MenuSound.tap);
 };

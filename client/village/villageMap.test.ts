@@ -1,10 +1,13 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { PresetMode } from '../../protocol/messages/armory.ts';
 import { setMapPin } from '../../protocol/messages/village.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
-import type { MapArea } from '../../rules/numbers.ts';
+import { GRAND_DUNGEON, type MapArea } from '../../rules/numbers.ts';
 import { npcMessages } from '../app/npcMessages.ts';
 import { spotEntered } from '../app/places.ts';
 import { arrivals } from '../arrivals.ts';
+import { characterMenuState } from '../character/characterMenu.ts';
+import { toggleParty } from '../dungeon/grandDungeon.ts';
 import { gameModelsReset } from '../net/accountData.ts';
 import { type FakeServer, startFakeServer } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -13,7 +16,7 @@ import { provideArrivals } from './arrivals.ts';
 import { chooseMapPin, pinChoices } from './mapPins.ts';
 import { goToArea, selectAreaTab, toggleWorldMap, travelToArea, villageMapState } from './villageMap.ts';
 
-const { armory, canteen, character, dungeon, house, leaderboard, mastery, shop } = MapAreas;
+const { arena, armory, canteen, character, dungeon, grandDungeon, house, leaderboard, mastery, shop } = MapAreas;
 const WORLD_MAP = 16;
 
 let server: FakeServer;
@@ -70,6 +73,15 @@ describe('in the village', () => {
   ])('who is sent to an area gets there: %s', (_name, area, whereabouts) => {
     expect(travelToArea(area)).toBe(true);
     expect(villageMapState).toMatchObject({ ...whereabouts, worldMapOpen: false });
+  });
+
+  it('who comes back to the Grand Dungeon for a party sees what is worn in one', () => {
+    goToArea(grandDungeon);
+    expect(characterMenuState).toMatchObject({ presetPlace: GRAND_DUNGEON, presetMode: PresetMode.solo });
+    toggleParty();
+    goToArea(arena);
+    goToArea(grandDungeon);
+    expect(characterMenuState).toMatchObject({ presetPlace: GRAND_DUNGEON, presetMode: PresetMode.party });
   });
 
   it.each([0, 15])('there is no area %i', (area) => {
