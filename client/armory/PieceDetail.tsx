@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { EquipmentSource } from '../../protocol/catalogues/records.ts';
 import { LAST_PIECE_LEVEL } from '../../rules/armory/forging.ts';
 import { gameEventOf } from '../../rules/events.ts';
+import { useDialog } from '../app/useDialog.ts';
 import { equipmentAt } from '../catalogue/tables.ts';
 import { elementColours, elementGradients, textGradient, tierColours } from '../views/colours.ts';
 import { FittingLine } from '../views/FittingLine.tsx';
@@ -50,7 +51,7 @@ export const PieceDetail = observer(({ item }: { item: number }) => {
   const { shownLevel } = pieceState(item);
   const canImprove = source === EquipmentSource.craft && shownLevel < LAST_PIECE_LEVEL;
   return (
-    <div className={styles.layer}>
+    <div ref={useDialog<HTMLDivElement>(closeArmoryDetail)} tabIndex={-1} className={styles.layer}>
       <button type="button" aria-label="Close" className={styles.ground} onClick={closeArmoryDetail} />
       <article className={styles.box} data-spot="piece" aria-label={name}>
         <h2 className={styles.name} style={{ borderColor: elementColours[element] }}>
