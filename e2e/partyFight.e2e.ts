@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { MasteryEntry } from '../protocol/catalogues/enumerations.ts';
+import { runningFightOf } from '../server/fight/party/startPartyFight.ts';
 import { dress, ways } from '../server/fight/simulation/builds.ts';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
@@ -59,6 +60,7 @@ it('three players win a floor together, though one comes back in the middle of a
   for (const name of names) game.character(name).dungEquipSet[0] = dress(8, 4, ways.Berserker.wants);
   game.control({ force: { keeperNext: false } });
   await fight(phones, 0, names);
+  runningFightOf(game.server.game, game.character('Ana').player)!.rooms = 2;
 
   // The others see a choice before it is confirmed.
   await strike(ana).tap();

@@ -19,6 +19,8 @@ const refreshCataloguesAfterDelay = async (): Promise<void> => {
 
 /** Happens whenever the player comes to the village: after the login, and from a fight. */
 export const arriveInVillage = (): void => {
+  // The village may only stand when a fight has called the player away again.
+  if (navigationState.route !== 'mainMenu') return;
   refreshCataloguesAfterDelay();
   const cameFrom = navigationState.routeHistory.at(-1);
   const isNew = cameFrom === 'login' || cameFrom === 'signUp' || currentLevel() < KNOWS_THE_WAY;
