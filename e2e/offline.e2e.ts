@@ -88,8 +88,8 @@ it('moves on to a new release, while pages of the old one keep working', async (
   expect(await releaseOf(earlier)).not.toBe(release);
 
   // Its code wasn't loaded yet, and the server no longer has it.
-  await tap(earlier, 'Shop');
-  await earlier.getByRole('button', { name: 'Ads Corner' }).waitFor();
+  await tap(earlier, 'Settings');
+  await earlier.getByText('Get in touch').waitFor();
   expect(await releaseOf(earlier)).not.toBe(release);
 
   await earlier.close();
