@@ -15,6 +15,7 @@ export const EmojiBar = observer(({ owner }: { owner: number }) => {
   const [sending, setSending] = useState(0);
   const marked = emojis.indexOf(sending || leftEmojis.at(owner));
   const send = async (emoji: number) => {
+    if (sending) return;
     setSending(emoji);
     await sendHouseEmoji({ owner, emoji });
     setSending(0);

@@ -7,11 +7,13 @@ import { MapAreas } from '../../rules/mapAreas.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { openCharacterSlot } from '../accounts/slots/characterSlots.ts';
 import { type Question, showConfirmDialog } from '../app/confirmDialog.ts';
+import { showNpcMessage } from '../app/npcMessages.ts';
 import { closeAllPopups, openPanel } from '../app/overlays.ts';
 import { playerAction } from '../app/playerAction.ts';
 import { offerShopItem } from '../app/shopOffer.ts';
 import { closePanel } from '../app/sidePanel.ts';
-import { chief } from '../app/speakers.ts';
+import { playSoundEffect } from '../app/soundEffects.ts';
+import { chief, undelivered } from '../app/speakers.ts';
 import { catalogues, houseObjectAt } from '../catalogue/tables.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { changesOf, playerValues, valuesIn } from '../store/playerValues.ts';
@@ -57,7 +59,7 @@ export const saveHouseEdits = (): Promise<unknown> =>
   houseState.saving.during(async () => {
     const { changed } = houseState;
     if (!changed) return houseState.edit(false);
-    if (!(await storeRefresh('playerHouseData'))) return;
+    if (!(await storeRefresh('playerHouseData'))) return showNpcMessage(undelivered());
     // An answer may have got lost the last time.
     const isDone = isSameHouse(changed, houseState.stored);
     if (isDone || ((await mayReplace()) && isStored(await send(changed)))) houseState.edit(false);
@@ -91,6 +93,7 @@ export const changeHouseLayout = async (layout: number): Promise<void> => {
     });
     if (!sure || !isStored(await send({ layout, objects: [] }))) return;
     houseState.discard();
+    playSoundEffect(MenuSound.tap);
     closePanel();
   });
 };

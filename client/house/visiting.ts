@@ -48,12 +48,14 @@ const lookAt = async (player: number): Promise<VisitedHouse | undefined> => {
 };
 
 const visiting = new BusyFlag();
+let thankedAt = 0;
 
 /** Takes the player to somebody's house. */
 export const visitPlayerHouse = (player: number): Promise<unknown> =>
   visiting.during(async () => {
     const house = await lookAt(player);
     if (!house) return;
+    thankedAt = 0;
     screenEntered(TutorialPlace.none);
     openPanel('houseVisit', { house }, { slot: 1 });
   });
@@ -86,9 +88,7 @@ accountDataWiped.listen(() => {
   seen.clear();
 });
 
-let thankedAt = 0;
-
-/** Several emojis in a row are thanked for once. */
+/** Several emojis in a row are thanked for once on each visit. */
 const thank = (): void => {
   if (Date.now() - thankedAt < THANKED_FOR) return;
   thankedAt = Date.now();
@@ -108,5 +108,4 @@ export const sendHouseEmoji = playerAction({
   },
   otherwise: { say: lines.checkConnection },
   unanswered: {},
-  show: false,
 });
