@@ -44,7 +44,7 @@ describe('characters', () => {
     const second = await TestPlayer.connect(server, again(ana));
     expect(second.login.login).toMatchObject({ slot: 1, player, mainPlayer: ana.login.login!.player });
 
-    expect(await second.ask(deleteCharacter, { slot: 1, player: 5 })).toMatchObject({ status: 1 });
+    expect(await second.ask(deleteCharacter, { slot: 1, player: 5 })).toMatchObject({ status: 2 });
     second.character.dungEquipSet[0]![3] = { item: 4, level: 0 };
     expect(await second.ask(deleteCharacter, { slot: 1, player: player! })).toMatchObject({ status: 1 });
     second.character.dungEquipSet[0]![3] = { item: 0, level: 0 };

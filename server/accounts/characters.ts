@@ -57,8 +57,9 @@ export const characters = [
 
   answer(deleteCharacter, ({ game, account }, { slot, player }) => {
     const character = account.characters[slot];
-    if (slot === 0 || character?.player !== player || !isUndressed(character))
-      return { status: CharacterStatus.refused };
+    // The client then asks again who lives where.
+    if (slot === 0 || character?.player !== player) return { status: CharacterStatus.slotNotOwned };
+    if (!isUndressed(character)) return { status: CharacterStatus.refused };
     leaveForGood(game, player);
     account.characters[slot] = null;
     if (account.slot === slot) account.slot = 0;

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { LONGEST_NAME } from '../../../rules/characterName.ts';
 import type { CharacterSlot } from '../../../rules/numbers.ts';
 import { showConfirmDialog } from '../../app/confirmDialog.ts';
-import { openPanel } from '../../app/overlays.ts';
 import { GameIcon } from '../../views/GameIcon.tsx';
 import { LabelButton } from '../../views/LabelButton.tsx';
 import { TextInputBox } from '../../views/TextInputBox.tsx';
 import { TitledCard } from '../../views/TitledCard.tsx';
+import { openCharacterCreation } from './characterSlots.ts';
 import styles from './EmptySlot.module.css';
 import { mergeCharacterIntoSlot } from './slotActions.ts';
 
@@ -59,7 +59,7 @@ export const EmptySlot = ({ slot }: { slot: CharacterSlot }) => {
             label="New Character"
             colour="#1bc49e"
             width="45cqw"
-            onClick={() => openPanel('slotCharacter', { slot, inPlace: false })}
+            onClick={() => openCharacterCreation(slot, false)}
           />
           <span className={styles.or}>OR</span>
           <LabelButton label="Merge Account" colour="#2db7f7" width="45cqw" onClick={startMerging} />

@@ -1,7 +1,7 @@
 import { when } from 'mobx';
 import { useEffect, useState } from 'react';
 import type { CharacterSlot } from '../../../rules/numbers.ts';
-import { closeAllPopups, closeOverlaySlot } from '../../app/overlays.ts';
+import { closeOverlaySlot } from '../../app/overlays.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { CharacterCreationScreen } from '../CharacterCreationScreen.tsx';
 import styles from './SlotCharacterPanel.module.css';
@@ -11,7 +11,14 @@ import { createCharacterInSlot, resetWithNewCharacter } from './slotActions.ts';
 export const SlotCharacterPanel = ({ slot, inPlace }: { slot: CharacterSlot; inPlace: boolean }) => {
   const [before] = useState(() => dataStore.playerIdOfSlot(slot));
   // The answer may get lost, and still somebody has moved in.
-  useEffect(() => when(() => dataStore.playerIdOfSlot(slot) !== before, closeAllPopups), [slot, before]);
+  useEffect(
+    () =>
+      when(
+        () => dataStore.playerIdOfSlot(slot) !== before,
+        () => closeOverlaySlot(),
+      ),
+    [slot, before],
+  );
   return (
     <div className={styles.panel}>
       <CharacterCreationScreen

@@ -12,6 +12,8 @@ import { dataStore } from '../../store/dataStore.ts';
 declare module '../../app/panels.tsx' {
   interface PanelValues {
     characterSlot: { slot: CharacterSlot };
+    /** Who moves into a slot. `inPlace` of the character who lives there, everything begins anew. */
+    slotCharacter: { slot: CharacterSlot; inPlace: boolean };
   }
 }
 
@@ -63,6 +65,8 @@ const refreshSlotData = (slot: CharacterSlot): void => {
   if (age > MASTERY_FRESH_FOR) fetchRecords(SlotDataSort.mastery, slot);
 };
 
+const comeBack = (): void => screenEntered(TutorialPlace.house);
+
 /** Shows who lives in a slot, lets somebody move in, or leads to where slots are sold. */
 export const openCharacterSlot = (slot: CharacterSlot): void => {
   if (!characterSlots.includes(slot)) return;
@@ -72,5 +76,9 @@ export const openCharacterSlot = (slot: CharacterSlot): void => {
   }
   if (holdsCharacter(slot)) refreshSlotData(slot);
   screenEntered(TutorialPlace.none);
-  openPanel('characterSlot', { slot }, { onClose: () => screenEntered(TutorialPlace.house) });
+  openPanel('characterSlot', { slot }, { onClose: comeBack });
 };
+
+/** Where a new character for a slot is made, `inPlace` of the one who lives there or in a free one. */
+export const openCharacterCreation = (slot: CharacterSlot, inPlace: boolean): void =>
+  openPanel('slotCharacter', { slot, inPlace }, { onClose: comeBack });

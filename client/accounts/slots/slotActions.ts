@@ -12,7 +12,7 @@ import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { type BasePath, masteryPathInfos } from '../../../rules/stats/masteryPaths.ts';
 import { type Question, showConfirmDialog } from '../../app/confirmDialog.ts';
 import { showNpcMessage } from '../../app/npcMessages.ts';
-import { closeAllPopups, openPanel } from '../../app/overlays.ts';
+import { closeOverlaySlot } from '../../app/overlays.ts';
 import { BusyFlag, playerAction } from '../../app/playerAction.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { chief, messenger, undelivered, villageGuard } from '../../app/speakers.ts';
@@ -23,18 +23,12 @@ import { logout } from '../../net/logout.ts';
 import { logAnalyticsEvent } from '../../platform/analytics.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { currentLevel } from '../../store/derived.ts';
+import { storeRefresh } from '../../store/synchronisation.ts';
 import { checkCharacterName } from '../characterName.ts';
 import { pictureOfSlot, refuseDressed, tellToUndress, wearsNothing } from '../criticalActions.ts';
 import { tellHowToReset } from '../dangerZone.ts';
 import { keepLoginCode } from '../leaving.ts';
-import { forgetSlotData, holdsCharacter } from './characterSlots.ts';
-
-declare module '../../app/panels.tsx' {
-  interface PanelValues {
-    /** Who moves into a slot. `inPlace` of the character who lives there, everything begins anew. */
-    slotCharacter: { slot: CharacterSlot; inPlace: boolean };
-  }
-}
+import { forgetSlotData, holdsCharacter, openCharacterCreation } from './characterSlots.ts';
 
 interface NewCharacter {
   slot: CharacterSlot;
@@ -64,7 +58,7 @@ const enterAs = async (slot: CharacterSlot): Promise<void> => {
     closeServerSocket();
     const outcome = await connectToServer();
     if (outcome !== 'loggedIn' || dataStore.currentSlot !== slot) return;
-    closeAllPopups();
+    closeOverlaySlot();
     showNpcMessage(chief(`Oh, hey there ${dataStore.read('basicData').name}!`));
   } finally {
     waitOverlay.hide();
@@ -100,10 +94,10 @@ export const createCharacterInSlot = playerAction({
     [CharacterStatus.done]: {
       say: chief("Here's your new character!", 4),
       refresh: ['playerID'],
-      after: closeAllPopups,
+      after: () => closeOverlaySlot(),
     },
-    [CharacterStatus.slotNotOwned]: { refresh: ['purchaseData', 'playerID'], after: closeAllPopups },
-    [CharacterStatus.wrongSlot]: { ...otherThanKnown, after: closeAllPopups },
+    [CharacterStatus.slotNotOwned]: { refresh: ['purchaseData', 'playerID'], after: () => closeOverlaySlot() },
+    [CharacterStatus.wrongSlot]: { ...otherThanKnown, after: () => closeOverlaySlot() },
     [CharacterStatus.nameTaken]: nameTaken,
     [CharacterStatus.refused]: { say: undelivered() },
   },
@@ -133,7 +127,7 @@ const startAccountAnew = async (): Promise<void> => {
 
 const moveInAnew = async (slot: CharacterSlot): Promise<void> => {
   forgetSlotData(slot);
-  closeAllPopups();
+  closeOverlaySlot();
   await switchCharacterSlot(slot);
 };
 
@@ -158,9 +152,9 @@ const sendReset = playerAction({
     [CharacterStatus.slotNotOwned]: {
       say: undelivered(),
       refresh: ['purchaseData', 'playerID'],
-      after: closeAllPopups,
+      after: () => closeOverlaySlot(),
     },
-    [CharacterStatus.wrongSlot]: { ...otherThanKnown, after: closeAllPopups },
+    [CharacterStatus.wrongSlot]: { ...otherThanKnown, after: () => closeOverlaySlot() },
     [CharacterStatus.nameTaken]: nameTaken,
   },
   otherwise: {},
@@ -192,7 +186,7 @@ export const resetSlotCharacter = (slot: CharacterSlot): Promise<unknown> =>
     const text = 'Resetting this character will allow you to start your adventure anew from level 1.';
     const loss = '\n\nThis is your main character: Shards, purchases, collections and your House will be lost too.';
     if (await showConfirmDialog(critical(slot, 'Reset Character', isMain ? text + loss : text))) {
-      openPanel('slotCharacter', { slot, inPlace: true });
+      openCharacterCreation(slot, true);
     }
   });
 
@@ -208,10 +202,10 @@ export const deleteSlotCharacter = playerAction({
       say: chief('Adventurers! They come and go all the time...', 4),
       after: async (_answer, slot) => {
         forgetSlotData(slot);
-        closeAllPopups();
+        closeOverlaySlot();
+        await storeRefresh('playerID');
         await switchCharacterSlot(0);
       },
-      refresh: ['playerID'],
     },
     [CharacterStatus.refused]: { refresh: ['playerID'], after: (_answer, slot) => tellToUndress(slot) },
     [CharacterStatus.slotNotOwned]: otherThanKnown,
