@@ -56,9 +56,9 @@ export const arrivals: ArrivalTable = {
   },
   [MapAreas.grandDungeon]: {
     place: TutorialPlace.grandDungeon,
-    refresh: ['gdData'],
+    refresh: ['gdData', 'connPlayers'],
     resume: resumeDungeonFight,
     visit: showGrandDungeonEquipment,
   },
-  [MapAreas.multi]: { place: TutorialPlace.multi, visit: refreshKeeperHelp },
+  [MapAreas.multi]: { place: TutorialPlace.multi, refresh: ['connPlayers'], visit: refreshKeeperHelp },
 };

@@ -30,6 +30,10 @@ const arenaLook = ({ hero, skin }: PartyMember['pick'], own: Look): Look => {
   return { skin, colour: skin === usual ? colour : own.colour };
 };
 
+/** Others are known by their own look, unless their hero came as everybody knows them. */
+const arenaLookOfMember = ({ hero, skin }: PartyMember['pick'], own: Look): Look =>
+  hero > 0 && skin === heroAt(hero).skin ? heroAt(hero) : own;
+
 /** What somebody is queued for. */
 const QueueIcons = ({ queues, size }: { queues: readonly Place[]; size: string }) => {
   const icons = [
@@ -129,7 +133,7 @@ const emblemOf = ({ playerId, pick }: PartyMember, mode: FightMode): number => {
 const Member = observer(({ member, mode }: { member: PartyMember; mode: FightMode }) => {
   const { playerId, pick, queues, availability } = member;
   const own = displayRowOf(playerId);
-  const { skin, colour } = mode === FightMode.arena ? arenaLook(pick, own) : own;
+  const { skin, colour } = mode === FightMode.arena ? arenaLookOfMember(pick, own) : own;
   const emblem = emblemOf(member, mode);
   const isHere = availability > 0 || member.state === MemberState.invited;
   return (

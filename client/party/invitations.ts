@@ -47,6 +47,7 @@ const invite = playerAction({
     if (status === PlayerStatus.offline || status === PlayerStatus.unavailable) {
       return no('This adventurer is not available.');
     }
+    if (slotOf(player)) return no('This player is already in your party!');
     if (status === PlayerStatus.busy || status === PlayerStatus.inParty) {
       return no('This adventurer is busy, either in a party or in a multiplayer dungeon.');
     }
@@ -54,7 +55,6 @@ const invite = playerAction({
     if (displayRowOf(player).level < PARTY_LEVEL) {
       return no('Only adventurers of level 5 and above can be invited.');
     }
-    if (slotOf(player)) return no('This player is already in your party!');
     const slot = slotToFill();
     if (!slot) return no('Your party is already full!');
     return memberAt(slot).state === MemberState.member && no("There's already someone in your party!");

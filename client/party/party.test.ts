@@ -244,18 +244,18 @@ it('fellows stand in the order in which they could come', async () => {
 
 it('players are searched once the name is typed', async () => {
   server.answer(suggestPlayers, { players: [{ player: 5, row: ana }] });
-  server.answer(findPlayer, { player: 0 });
   playerSearch.type('An');
   await pass(300);
   playerSearch.type('Ana');
   await pass(600);
   expect(server.received(suggestPlayers.request)).toEqual([{ text: 'Ana' }]);
   expect(playerSearch.searchResults).toEqual([5]);
+  server.answer(suggestPlayers, { players: [] });
   playerSearch.type('Anabel');
   playerSearch.submit();
-  await pass(100);
-  expect(server.received(findPlayer.request)).toEqual([{ name: 'Anabel' }]);
+  await pass(600);
   expect(said()).toBe("I couldn't find anyone going by that name");
+  expect(server.received(findPlayer.request)).toEqual([]);
   playerSearch.type('');
   expect(playerSearch.searchResults).toEqual([]);
 });

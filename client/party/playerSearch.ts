@@ -25,10 +25,12 @@ class PlayerSearch {
   /** Players whose names begin with `resultsQuery`. */
   searchResults: readonly number[] = [];
   private resultsQuery = '';
+  /** Ends with the suggestions for what was typed last. */
+  private typing: Promise<void> = Promise.resolve();
   private readonly busy = new BusyFlag();
 
   constructor() {
-    makeAutoObservable<this, 'busy'>(this, { busy: false }, { autoBind: true });
+    makeAutoObservable<this, 'busy' | 'typing'>(this, { busy: false, typing: false }, { autoBind: true });
   }
 
   clear(): void {
@@ -38,9 +40,13 @@ class PlayerSearch {
   }
 
   /** The player types, and sees whom it could be once they pause. */
-  async type(text: string): Promise<void> {
-    if (text === '') return this.clear();
+  type(text: string): void {
     this.searchField = text;
+    if (text === '') this.clear();
+    else this.typing = this.considerSuggestions(text);
+  }
+
+  private async considerSuggestions(text: string): Promise<void> {
     await pause(TYPING_PAUSE);
     if (text === this.searchField && text !== this.resultsQuery) await this.suggest(text);
   }
@@ -69,6 +75,8 @@ class PlayerSearch {
   }
 
   private async find(name: string): Promise<void> {
+    // Quick typists mean whom they would see in a moment.
+    await this.typing;
     const known = name === this.resultsQuery;
     const answer = known ? { player: this.searchResults[0] ?? 0 } : await serverRequest(findPlayer, { name });
     if (!answer) return;

@@ -18,6 +18,8 @@ const LAPSES_AFTER = partyQuestions.friendlyMatch('').time + 5_000;
 const hasFighter = (player: Player): boolean =>
   'habit' in player || hasArenaFighter(player.basicData.level, player.heroPick.hero);
 
+const mayFight = (player: Player): boolean => player.basicData.level >= ARENA_LEVEL && hasFighter(player);
+
 const isFree = (game: Game, player: Player): boolean =>
   !game.standings.of(player.player).check && !isFighting(game, player.player);
 
@@ -27,7 +29,7 @@ const refusalOf = (game: Game, challenger: Player, player: Player | undefined): 
   if (!follows(player, challenger)) return ChallengeStatus.noFellow;
   if (player.basicData.level < ARENA_LEVEL) return ChallengeStatus.levelTooLow;
   if (!hasFighter(player)) return ChallengeStatus.noHero;
-  return hasFighter(challenger) && isFree(game, challenger) ? undefined : ChallengeStatus.refused;
+  return mayFight(challenger) && isFree(game, challenger) ? undefined : ChallengeStatus.refused;
 };
 
 /** Asks somebody for a match of one against one. */
