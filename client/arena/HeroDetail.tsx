@@ -10,8 +10,10 @@ import { finalPathColour } from '../views/colours.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { CheckGlyph, OfferGlyph } from '../views/glyphs.ts';
 import { StatRingChart } from '../views/StatRingChart.tsx';
+import { useScrollPlace } from '../views/scrollPlace.ts';
 import styles from './HeroDetail.module.css';
 import { HeroPortrait } from './HeroPortrait.tsx';
+import { placeInDescription } from './heroDetail.ts';
 import { heroStanding } from './heroStanding.ts';
 
 /** What the hero's points have taught them. */
@@ -28,8 +30,8 @@ const Price = observer(({ hero }: { hero: number }) => {
   const isLent = inRotation || kept;
   return (
     <span className={styles.price}>
-      {item && (isLent ? LENT_HERO_PRICE : item.price)}
       <GameIcon source="icons/2.png" label="Shards" width="2.35cqh" height="2.35cqh" />
+      {item && (isLent ? LENT_HERO_PRICE : item.price)}
       {item && isLent && <span className={styles.discount}>30% OFF</span>}
     </span>
   );
@@ -86,7 +88,9 @@ export const HeroDetail = observer(({ hero, unlockable = true }: PanelValues['he
             </button>
           ))}
         </div>
-        <p className={styles.description}>{description}</p>
+        <p {...useScrollPlace<HTMLParagraphElement>(placeInDescription(hero))} className={styles.description}>
+          {description}
+        </p>
       </div>
       {unlockable && !heroStanding(hero).owned && (
         <button type="button" className={styles.unlock} onClick={() => buyHero(hero)}>

@@ -6,7 +6,8 @@ import { catalogues, monsterAt } from '../catalogue/tables.ts';
 import { gameModelsReset } from '../net/accountData.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
-import { FOOT, type ListPlace } from '../views/LongList.tsx';
+import { FOOT } from '../views/LongList.tsx';
+import type { ScrollPlace } from '../views/scrollPlace.ts';
 
 export const CaptureFilter = { all: 0, missing: 1, captured: 2 } as const;
 export type CaptureFilter = (typeof CaptureFilter)[keyof typeof CaptureFilter];
@@ -31,7 +32,7 @@ class BestiaryModel {
   captureFilter = start.captureFilter;
   bossesOnly = start.bossesOnly;
   /** The first floor is at the foot. A new choice begins there again. */
-  place: ListPlace = { top: FOOT };
+  place: ScrollPlace = { top: FOOT };
 
   constructor() {
     makeAutoObservable(this, { place: false }, { autoBind: true });

@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import type { FloorNumber } from '../../protocol/catalogues/records.ts';
 import { FloorRangeTag } from './FloorLabel.tsx';
 import styles from './ListByFloors.module.css';
-import { type ListPlace, LongList } from './LongList.tsx';
+import { LongList } from './LongList.tsx';
+import type { ScrollPlace } from './scrollPlace.ts';
 
 /** Things side by side, or what divides two floors. */
 type Row = { floor: FloorNumber; things: number[] } | { floor: FloorNumber; above: FloorNumber };
@@ -30,7 +31,7 @@ interface Props {
   columns: number;
   /** A CSS length, with the gap to the next row. */
   rowHeight: string;
-  place?: ListPlace;
+  place?: ScrollPlace;
   /** For padding, gaps and masks. */
   className?: string;
   children: (thing: number) => ReactNode;

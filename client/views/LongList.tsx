@@ -1,5 +1,6 @@
 import { type Key, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import styles from './LongList.module.css';
+import { type ScrollPlace, useScrollPlace } from './scrollPlace.ts';
 
 /** Full rows of 1 to 6 columns. */
 const PART = 24;
@@ -51,11 +52,6 @@ export interface ListFocus {
   entry: number;
 }
 
-/** How far a list was scrolled. */
-export interface ListPlace {
-  top: number;
-}
-
 /** The `top` of a list that begins at its foot. */
 export const FOOT = 1e9;
 
@@ -70,8 +66,7 @@ interface Props<T> {
   /** So many entries are made at a time. Fewer where each of them is large. */
   part?: number;
   focus?: ListFocus | undefined;
-  /** Kept by whoever opens the list again, which then begins where the player left it. */
-  place?: ListPlace;
+  place?: ScrollPlace;
   label?: string;
   /** For padding, gaps and masks. */
   className?: string;
@@ -103,7 +98,7 @@ export const LongList = <T,>(props: Props<T>) => {
     label,
     className = '',
   } = props;
-  const list = useRef<HTMLDivElement>(null);
+  const { ref: list, onScroll } = useScrollPlace<HTMLDivElement>(place);
   const seenFirst = place?.top === FOOT ? items.length - 1 : (focus?.entry ?? 0);
   const largest = largestPart(items.length, size);
 
@@ -116,14 +111,7 @@ export const LongList = <T,>(props: Props<T>) => {
     const rows = Math.ceil(Math.min(largest, items.length - entry + (entry % largest)) / columns);
     const row = Math.floor((entry % largest) / columns) + 0.5;
     list.current!.scrollTop = part.offsetTop + (row / rows) * part.offsetHeight - clientHeight / 2;
-  }, [focus, items.length, columns, largest]);
-
-  useLayoutEffect(() => {
-    if (place) list.current!.scrollTop = place.top;
-  }, [place]);
-  const notePlace = () => {
-    if (place) place.top = list.current!.scrollTop;
-  };
+  }, [focus, items.length, columns, largest, list]);
 
   const entries = (from: number, to: number) =>
     items.slice(from, to).map((item, within) => (
@@ -156,7 +144,7 @@ export const LongList = <T,>(props: Props<T>) => {
       ref={list}
       role="list"
       aria-label={label}
-      onScroll={notePlace}
+      onScroll={onScroll}
       className={`${styles.list} ${className}`}
       style={{ '--columns': columns }}
     >
