@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { FlareAnimation } from '../../protocol/catalogues/records.ts';
 import { catalogues, profileFlareAt, rankingFlareAt } from '../catalogue/tables.ts';
 import { displayRowOf, profileRowOf } from '../store/playerRows.ts';
@@ -15,16 +15,24 @@ const kinds = {
 } as const;
 type FlareKind = keyof typeof kinds;
 
-/** When one picture of a flare shows: in its turns, and the first one also while the flare rests. */
-const appearances = ({ frameSequence, activeFraction }: FlareAnimation, frame: number): Keyframe[] => [
-  ...frameSequence.map((shown, turn) => ({
-    offset: (activeFraction * turn) / frameSequence.length,
-    opacity: shown === frame ? 1 : 0,
-    easing: 'step-end',
-  })),
-  { offset: activeFraction, opacity: frame === 0 ? 1 : 0, easing: 'step-end' },
-  { offset: 1, opacity: frame === 0 ? 1 : 0 },
-];
+/** Flares that only fly by in a list don't begin to move. */
+const SETTLES_AFTER = 400;
+
+/** A little room between the pictures keeps the edge of one from showing beside the other. */
+const STEP = 110;
+
+/** Moves the strip of pictures so that each shows in its turns, and the first one also while the flare rests. */
+const turns = ({ frameSequence, activeFraction }: FlareAnimation): Keyframe[] => {
+  const show = (frame: number) => ({ transform: `translateY(${-STEP * frame}%)`, easing: 'step-end' });
+  return [
+    ...frameSequence.map((frame, turn) => ({
+      offset: (activeFraction * turn) / frameSequence.length,
+      ...show(frame),
+    })),
+    { offset: activeFraction, ...show(0) },
+    { offset: 1, ...show(0) },
+  ];
+};
 
 interface Props {
   kind: FlareKind;
@@ -38,28 +46,32 @@ export const FlareFrame = observer(({ kind, flare, width }: Props) => {
   const { folder, table, at, aspect } = kinds[kind];
   const number = flare < catalogues[table].length ? flare : 0;
   const { animation } = at(number);
-  const moving = motion() === 'full';
-  const frame = useRef<HTMLSpanElement>(null);
+  const [isSettled, setIsSettled] = useState(false);
+  const moving = isSettled && motion() === 'full';
+  const strip = useRef<HTMLSpanElement>(null);
+
+  useEffect(() => {
+    const timer = setTimeout(setIsSettled, SETTLES_AFTER, true);
+    return () => clearTimeout(timer);
+  }, []);
 
   useEffect(() => {
     if (!moving) return;
     const timing = { duration: animation.durationMs, iterations: Number.POSITIVE_INFINITY };
-    const playing = [...frame.current!.children].map((picture, place) =>
-      picture.animate(appearances(animation, place), timing),
-    );
-    return () => {
-      for (const animation of playing) animation.cancel();
-    };
+    const playing = strip.current!.animate(turns(animation), timing);
+    return () => playing.cancel();
   }, [animation, moving]);
 
   return (
-    <span ref={frame} className={styles.flare} style={{ width, aspectRatio: aspect }}>
-      {Array.from({ length: animation.frameCount }, (_, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: pictures keep their numbers
-        <span key={place}>
-          <GameIcon source={`${folder}/${number}.${place}.png`} width="100%" height="100%" />
-        </span>
-      ))}
+    <span className={styles.flare} style={{ width, aspectRatio: aspect }}>
+      <span ref={strip} className={styles.strip}>
+        {Array.from({ length: moving ? animation.frameCount : 1 }, (_, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: pictures keep their numbers
+          <span key={place} className={styles.picture} style={{ top: `${STEP * place}%` }}>
+            <GameIcon source={`${folder}/${number}.${place}.png`} width="100%" height="100%" />
+          </span>
+        ))}
+      </span>
     </span>
   );
 });

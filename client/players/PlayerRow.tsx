@@ -14,16 +14,20 @@ interface Props {
   right: ReactNode;
   /** A CSS length. The row is a quarter as high. */
   width?: string;
+  /** Without the flare. */
+  plain?: boolean;
   /** Shows in place of the player's own avatar. */
   children?: ReactNode;
 }
 
 /** Another player in a list, behind the ranking flare that they wear. */
-export const PlayerRow = observer(({ player, action, left, right, width = '100cqw', children }: Props) => (
+export const PlayerRow = observer(({ player, action, left, right, width = '100cqw', plain, children }: Props) => (
   <div className={styles.row} style={{ '--row': width }}>
-    <span className={styles.flare}>
-      <PlayerFlareFrame kind="ranking" player={player} width={width} />
-    </span>
+    {!plain && (
+      <span className={styles.flare}>
+        <PlayerFlareFrame kind="ranking" player={player} width={width} />
+      </span>
+    )}
     {action && (
       <button
         type="button"

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import type { FinalPath } from '../../protocol/catalogues/enumerations.ts';
 import { TutorialPlace } from '../../rules/enumerations.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
@@ -34,7 +34,7 @@ import {
 } from './leaderboard.ts';
 import { RankingRow } from './RankingRow.tsx';
 
-/** Rows that only fly by aren't worth a question. */
+/** Rows that only fly by aren't worth a question, nor their pictures. */
 const STAY = 150;
 
 const gradients: Record<BoardKind, string> = {
@@ -108,16 +108,20 @@ const comeBack = (): void => screenEntered(TutorialPlace.leaderboard);
 const Row = observer(({ kind, place }: { kind: BoardKind; place: number }) => {
   const entry = leaderboard.boardOf(kind)?.entries.get(place);
   const isMissing = entry === undefined;
+  const [stays, setStays] = useState(false);
   useEffect(() => {
-    if (!isMissing) return;
-    const timer = setTimeout(fetchRows, STAY, kind, place);
+    const timer = setTimeout(setStays, STAY, true);
     return () => clearTimeout(timer);
-  }, [isMissing, kind, place]);
+  }, []);
+  useEffect(() => {
+    if (stays && isMissing) fetchRows(kind, place);
+  }, [stays, isMissing, kind, place]);
   return (
     <RankingRow
       entry={entry ?? unknownEntries[kind]}
       position={place + 1}
       finalPath={shownPath(kind)}
+      fleeting={!stays}
       onRetry={() => fetchRows(kind, place, { force: true })}
       onClose={comeBack}
     />

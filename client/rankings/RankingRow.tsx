@@ -1,7 +1,9 @@
+import { observer } from 'mobx-react-lite';
 import type { FinalPath } from '../../protocol/catalogues/enumerations.ts';
 import { PlayerAvatar } from '../players/PlayerAvatar.tsx';
 import { PlayerRow } from '../players/PlayerRow.tsx';
 import { openPlayerProfile } from '../players/profileCard.ts';
+import { displayRowOf } from '../store/playerRows.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { ordinalSuffix } from '../views/numbers.ts';
 import styles from './RankingRow.module.css';
@@ -23,22 +25,25 @@ interface Props {
   position: number;
   /** Shows in place of the player's own final path. */
   finalPath?: FinalPath | undefined;
+  /** The row may only fly by: it has no pictures then. */
+  fleeting?: boolean;
   /** For a row that still loads. */
   onRetry?: () => void;
   /** Runs when the profile that a tap has opened is closed. */
   onClose?: () => void;
 }
 
-/** A player's place on a board, as wide as the board. */
-export const RankingRow = ({ entry, position, finalPath, onRetry, onClose }: Props) => {
+/** A player's place on a board, as wide as the board. It is plain until the player's looks have come. */
+export const RankingRow = observer(({ entry, position, finalPath, fleeting = false, onRetry, onClose }: Props) => {
   const { value, icon, unranked, label, count } = resultOf(entry);
   const { player } = entry;
-  const isKnown = player > 0;
+  const isKnown = !fleeting && displayRowOf(player).name !== '';
   return (
     <PlayerRow
       player={player}
+      plain={!isKnown}
       action={
-        isKnown
+        player > 0
           ? { label: 'Profile of', act: () => openPlayerProfile(player, onClose) }
           : onRetry && { label: `Load place ${position}`, act: onRetry }
       }
@@ -67,4 +72,4 @@ export const RankingRow = ({ entry, position, finalPath, onRetry, onClose }: Pro
       )}
     </PlayerRow>
   );
-};
+});
