@@ -6,7 +6,7 @@ import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { closeAllPopups } from '../app/overlays.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { gameModelsReset } from '../net/accountData.ts';
-import type { ListPlace } from '../views/LongList.tsx';
+import type { ScrollPlace } from '../views/scrollPlace.ts';
 import { travelToArea } from '../village/villageMap.ts';
 
 /** The shelves of the shop. The first one has two: skins and flares. */
@@ -38,8 +38,8 @@ class ShopState {
   shardsShown = start.shardsShown;
   giftOpen = start.giftOpen;
 
-  skinsPlace: ListPlace = { top: 0 };
-  heroesPlace: ListPlace = { top: 0 };
+  skinsPlace: ScrollPlace = { top: 0 };
+  heroesPlace: ScrollPlace = { top: 0 };
 
   constructor() {
     makeAutoObservable(this, { skinsPlace: false, heroesPlace: false });
