@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { COOKING_LEVEL } from '../../rules/levels.ts';
+import { MapAreas } from '../../rules/mapAreas.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { currentLevel } from '../store/derived.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { LongList } from '../views/LongList.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
+import { GatedArea } from '../village/GatedArea.tsx';
 import styles from './CanteenScreen.module.css';
 import { canteenModel } from './canteenModel.ts';
 import { MealPanel } from './MealPanel.tsx';
@@ -53,23 +53,19 @@ const Recipes = observer(() => {
   );
 });
 
+const Canteen = observer(() => (
+  <div className={styles.canteen}>
+    {canteenModel.selected > 0 && (
+      <button type="button" aria-label="Close recipe" className={styles.ground} onClick={canteenModel.clearSelection} />
+    )}
+    <Discoveries />
+    <Recipes />
+  </div>
+));
+
 /** Where the Cook turns what monsters leave behind into meals. */
-export const CanteenScreen = observer(() => {
-  if (currentLevel() < COOKING_LEVEL) {
-    return <p className={styles.notice}>Reach level {COOKING_LEVEL} to unlock the canteen.</p>;
-  }
-  return (
-    <div className={styles.canteen}>
-      {canteenModel.selected > 0 && (
-        <button
-          type="button"
-          aria-label="Close recipe"
-          className={styles.ground}
-          onClick={canteenModel.clearSelection}
-        />
-      )}
-      <Discoveries />
-      <Recipes />
-    </div>
-  );
-});
+export const CanteenScreen = () => (
+  <GatedArea area={MapAreas.canteen} name="the canteen">
+    <Canteen />
+  </GatedArea>
+);
