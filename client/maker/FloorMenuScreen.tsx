@@ -125,7 +125,7 @@ const FloorPanel = observer(({ floor }: { floor: FloorIndex }) => {
           part={8}
           className={styles.dungeons}
         >
-          {(dungeon) => <PmdListItem dungeon={dungeon} />}
+          {(dungeon) => <PmdListItem dungeon={dungeon} isOfFellows={floor === FELLOWS} />}
         </LongList>
       </div>
       <Filters />

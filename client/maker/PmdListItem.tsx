@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { FELLOWS } from '../../rules/numbers.ts';
 import { monsterAt } from '../catalogue/tables.ts';
 import { FellowStar } from '../players/FollowStar.tsx';
 import { ProfileButton } from '../players/ProfileButton.tsx';
@@ -37,10 +36,15 @@ const Monster = observer(({ monster }: { monster: number }) => (
   />
 ));
 
+interface Props {
+  dungeon: ListedDungeon;
+  /** Among those of fellows it tells its floor, elsewhere whether a fellow has made it. */
+  isOfFellows: boolean;
+}
+
 /** A dungeon that can be challenged. */
-export const PmdListItem = observer(({ dungeon }: { dungeon: ListedDungeon }) => {
+export const PmdListItem = observer(({ dungeon, isOfFellows }: Props) => {
   const { maker, bonus, monsters, floorNumber } = dungeon;
-  const isOfFellows = floorMenuState.selectedFloor === FELLOWS;
   const boss = monsterAt(monsters.at(-1) ?? 0).name;
   return (
     <div className={styles.card} data-selected={maker === floorMenuState.selectedMaker}>
