@@ -68,10 +68,18 @@ const stepWith = (thing: Thing, [right, down]: readonly [number, number]): void 
   houseState.carryTo({ x: inside(x + right, columns), y: inside(y + down, rows.length) });
 };
 
+/** A finger that only rested on something was a slow tap. */
+const leaveThere = (): void => {
+  const { carriedFrom } = houseState;
+  houseState.putBack();
+  houseState.select(carriedFrom);
+};
+
 const carrying = (thing: () => Thing | undefined) => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let start: { clientX: number; clientY: number } | undefined;
   let holds = false;
+  let hasMoved = false;
 
   const end = (act: () => void) => {
     clearTimeout(timer);
@@ -88,6 +96,7 @@ const carrying = (thing: () => Thing | undefined) => {
         const taken = thing();
         if (!taken || !isPrimary) return;
         start = { clientX, clientY };
+        hasMoved = false;
         timer = setTimeout(() => {
           const { object, flipped, from } = taken;
           if (!houseState.pickUp({ object, flipped, from })) return;
@@ -100,15 +109,18 @@ const carrying = (thing: () => Thing | undefined) => {
       },
       onPointerMove: (event: PointerEvent<HTMLElement>) => {
         if (!start) return;
+        const isFar = Math.hypot(event.clientX - start.clientX, event.clientY - start.clientY) > SLOP;
         if (holds) {
           event.stopPropagation();
+          hasMoved ||= isFar;
+          if (!hasMoved) return;
           start = { clientX: event.clientX, clientY: event.clientY };
           followFinger(start);
-        } else if (Math.hypot(event.clientX - start.clientX, event.clientY - start.clientY) > SLOP) {
+        } else if (isFar) {
           end(() => {});
         }
       },
-      onPointerUp: () => end(houseState.putDown),
+      onPointerUp: () => end(hasMoved ? houseState.putDown : leaveThere),
       onPointerCancel: () => end(houseState.putBack),
       onContextMenu: (event: MouseEvent) => event.preventDefault(),
       onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
