@@ -28,14 +28,14 @@ number | path | points | name | kind | element | target | uses | effect | does |
 9 | rogue | 40 | X Marks the Spot | physical | neutral | enemy | 3 | 105 | strike 30; Marked for 2 | plain | cross-mark | blood
 # Advanced Rogue
 10 | advancedRogue | 10 | Venom Blade | physical | earth | enemy | 8 | 201 | strike 30; Poison -2 for 3 | | dripping-blade | earth
-11 | advancedRogue | 15 | Vanish | support | neutral | self | 3 | 68 | heal 11; Evasion +3 for 2; Focused for 2 | | invisible | violet
+11 | advancedRogue | 15 | Vanish | support | neutral | self | 3 | 68 | heal 15; Evasion +3 for 2; Focused for 2 | | invisible | violet
 12 | advancedRogue | 20 | Thousand Knives | physical | neutral | enemyForAllEnemies | 3 | 120 | strike 40; Bleed -1 for 2 | plain | thrown-daggers | neutral
 # Ranger
 13 | ranger | 10 | Rain of Arrows | physical | air | enemyForAllEnemies | 8 | 42 | strike 49; self Evasion +1 for 2 | | target-arrows | air
 14 | ranger | 20 | Hunter's Rhythm | physical | neutral | enemy | | 41 | strike 24 x2; self Haste +1 for 3; self Might +1 for 3 | | striking-arrows | earth
 # Assassin
-15 | assassin | 10 | Out of Nowhere | physical | neutral | enemy | 8 | 20 | strike 58 piercing | plain | hooded-assassin | violet
-16 | assassin | 20 | Last Curtain | physical | fire | enemy | 1 | 32 | self Critical Power +3 for 2; strike 95 | | triple-scratches | fire
+15 | assassin | 10 | Out of Nowhere | physical | neutral | enemy | 8 | 20 | strike 54 piercing | plain | hooded-assassin | violet
+16 | assassin | 20 | Last Curtain | physical | fire | enemy | 1 | 32 | self Critical Power +3 for 2; strike 85 | | triple-scratches | fire
 # Warrior
 3 | warrior | 1 | Heavy Blow | physical | own | enemy | | 133 | strike 28 | | battle-axe | fire
 17 | warrior | 5 | Raise Shield | shield | neutral | self | 8 | 179 | shield 20; Defense +1 for 3 | | shield | gold
@@ -47,8 +47,8 @@ number | path | points | name | kind | element | target | uses | effect | does |
 22 | advancedWarrior | 15 | Anvil Drop | physical | neutral | enemy | 8 | 185 | strike 54; Haste -2 for 2 | plain | anvil-impact | iron
 23 | advancedWarrior | 20 | Hammer Throw | physical | fire | enemy | | 25 | strike 41; Attack -1 for 2 | | hammer-drop | rust
 # Berserker
-24 | berserker | 10 | Blood Frenzy | physical | fire | enemy | 8 | 172 | strike 46 steal 10; self Might +1 for 3 | | fanged-skull | blood
-25 | berserker | 20 | Red Harvest | physical | neutral | enemy | 3 | 207 | self pay 10; strike 70 steal 10 | plain | sickle | fire
+24 | berserker | 10 | Blood Frenzy | physical | fire | enemy | 8 | 172 | strike 50 steal 10; self Might +1 for 3 | | fanged-skull | blood
+25 | berserker | 20 | Red Harvest | physical | neutral | enemy | 3 | 207 | self pay 10; strike 82 steal 10 | plain | sickle | fire
 # Warden
 26 | warden | 10 | Stand Behind Me | shield | neutral | otherAlly | 8 | 180 | shield 25; self Prominence for 2; self Defense +2 for 2 | | guards | gold
 27 | warden | 20 | Stone Hedgehog | physical | earth | enemy | | 37 | strike 57; self Thorns +2 for 3 | | hedgehog | stone
@@ -73,8 +73,8 @@ number | path | points | name | kind | element | target | uses | effect | does |
 39 | rogueWarrior | 15 | Skin of Bark | support | earth | self | 3 | 97 | cleanse; Defense +2 for 3 | | log | wood
 40 | rogueWarrior | 20 | Leg Sweep | physical | earth | enemy | 8 | 55 | strike 36; Evasion -2 for 3 | | foot-trip | earth
 # Monk
-41 | rogueWarrior | 35 | Hundred Fists | physical | neutral | enemy | 8 | 157 | strike 11 x4; self Evasion +2 for 2 | plain | fist | rust
-42 | rogueWarrior | 45 | Still Water | heal | water | self | 3 | 81 | heal 10; Evasion +2 for 3; Thorns +1 for 3 | | meditation | water
+41 | rogueWarrior | 35 | Hundred Fists | physical | neutral | enemy | 8 | 157 | strike 13 x4; self Evasion +2 for 2 | plain | fist | rust
+42 | rogueWarrior | 45 | Still Water | heal | water | self | 3 | 81 | heal 13; Evasion +2 for 3; Thorns +1 for 3 | | meditation | water
 # Mage Rogue
 43 | mageRogue | 10 | Duet | mixed | fire, air | enemy | | 23 | strike 35 | | musical-notes | gold
 44 | mageRogue | 15 | Lullaby | hindrance | neutral | enemy | 3 | 76 | 70% Asleep for 2; Magic Defense -1 for 3 | | night-sleep | violet

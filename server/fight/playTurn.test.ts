@@ -23,10 +23,12 @@ vi.setConfig({ testTimeout: 60_000 });
 
 const skill = (name: string) => skills.find((row) => row.name === name)!.number;
 /** How strong a skill is in something. The figures change whenever somebody works on the balance. */
-const power = (name: string, does: 'strike' | 'heal' | 'revive' | 'pay' = 'strike'): number => {
+const power = (name: string, does: 'strike' | 'heal' | 'revive' = 'strike'): number => {
   const effect = effectsOfSkill(skill(name)).find((one) => one.does === does);
   return effect && 'power' in effect ? effect.power : Number.NaN;
 };
+const stolenBy = (name: string): number =>
+  effectsOfSkill(skill(name)).reduce((sum, effect) => sum + (effect.does === 'strike' ? effect.steals : 0), 0);
 /** What somebody with all HP is left with. */
 const left = (damage: number): { hp: number } => ({ hp: 1000 - Math.round(damage) });
 const status = (name: string, strength = 1, turns = 2, source = 0) => ({
@@ -186,7 +188,7 @@ describe('a skill', () => {
       'Soul Leech',
       wounded,
       {},
-      { hp: 500 + Math.round(0.15 * power('Soul Leech')) },
+      { hp: 500 + Math.round((power('Soul Leech') * stolenBy('Soul Leech')) / 100) },
       left(power('Soul Leech')),
     ],
     ['heals the user, alone', 'Mend', wounded, {}, { hp: 500 + 10 * power('Mend', 'heal') }, {}],
@@ -203,7 +205,7 @@ describe('a skill', () => {
       'Cleansing Rain',
       { ...wounded, blight: Blight.air },
       {},
-      { hp: 620, blight: Blight.none },
+      { hp: 500 + 15 * power('Cleansing Rain', 'heal'), blight: Blight.none },
       {},
     ],
     ['brings to some HP at least', 'Second Spring', { hp: 100 }, {}, { hp: 10 * power('Second Spring', 'revive') }, {}],

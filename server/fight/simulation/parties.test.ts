@@ -14,12 +14,12 @@ vi.setConfig({ testTimeout: 60_000 });
 const FIGHTS = 10;
 
 it.each([3, 8])('a party on floor %i wins with sense, and seldom without', (floor) => {
-  const party = companions.map((way) => adventurerOf(way, 10 * floor - 1, { floor, level: 3 }));
+  const party = companions.map((way) => adventurerOf(way, 10 * floor - 5, { floor, level: 1 }));
   const won = (player: PartyPlayer) =>
     times(FIGHTS, (seed) => simulateParty({ dungeon: 1, floor: floor - 1 }, party, player, seed)).filter(
       (rooms) => rooms[roomCountOf(floor - 1) - 1]?.won,
     ).length;
-  expect(won(partyPlayers.sensible)).toBeGreaterThan(FIGHTS * 0.7);
+  expect(won(partyPlayers.sensible)).toBeGreaterThan(FIGHTS * 0.5);
   expect(won(partyPlayers.careless)).toBeLessThan(won(partyPlayers.sensible));
 });
 

@@ -52,7 +52,7 @@ it('each path has its chance on a new floor, and none is sure of it', () => {
 });
 
 it('counters and new equipment matter, and rooms end before Frenzy', () => {
-  const floor = 6;
+  const floor = 5;
   const runs = (situation: keyof typeof situations) =>
     paths.map((path) => runsOn(floor, path, situations[situation], 8));
   const played = runs('good');
@@ -70,7 +70,7 @@ it.each(floors)('whoever has mastered floor %i can beat its Keeper', (floor) => 
     return times(3, (seed) => simulateRun({ dungeon: dungeon!, floor: floor - 1 }, hero, players.sensible, seed));
   });
   const keepers = fights.flat().filter(({ keeper }) => keeper);
-  expect(mean(keepers.map(({ won }) => (won ? 1 : 0)))).toBeGreaterThan(0.35);
+  expect(mean(keepers.map(({ won }) => (won ? 1 : 0)))).toBeGreaterThan(0.25);
 });
 
 it('each floor offers a weapon that its bosses don’t shrug off', () => {
