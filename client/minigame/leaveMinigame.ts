@@ -1,6 +1,7 @@
 import { showConfirmDialog } from '../app/confirmDialog.ts';
 import { navigateTo } from '../app/navigation.ts';
 import { memoryGame } from './memoryGame.ts';
+import { starting } from './payment.ts';
 
 const isSure = (): Promise<boolean> =>
   showConfirmDialog({
@@ -10,9 +11,9 @@ const isSure = (): Promise<boolean> =>
     button: 'Leave',
   });
 
-/** Back to the village. Nobody leaves while the cards are dealt. */
+/** Back to the village. Nobody leaves between the payment and the first card: the game would begin without them. */
 export const leaveMinigame = async (): Promise<void> => {
-  if (memoryGame.screen === 'countdown') return;
+  if (starting.isUp || memoryGame.screen === 'countdown') return;
   if (memoryGame.screen === 'board' && !(await isSure())) return;
   navigateTo('mainMenu');
 };

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { endMemory, MemoryPay, MemoryStatus, startMemory } from '../../protocol/messages/minigame.ts';
 import { dialogs } from '../app/confirmDialog.ts';
+import { navigateTo, navigationState } from '../app/navigation.ts';
 import { equipmentAt, replaceCatalogue, resourceAt } from '../catalogue/tables.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -192,11 +193,14 @@ describe('a start', () => {
   });
 
   it('brings a gift, which is looked at before the cards are dealt', async () => {
+    navigateTo('minigame');
     server.answer(startMemory, { status: started, gift: { item: 2, level: 0 } });
     const starting = pickFloor(0);
     await vi.waitFor(() => expect(dialogs.shown?.question.title).toBe('Bonus Equipment'));
     expect(memoryGame.screen).toBe('start');
     expect(dataStore.read('equipData')[2]!.shownLevel).toBe(1);
+    await leaveMinigame();
+    expect(navigationState.route).toBe('minigame');
     dialogs.shown!.answer(true);
     await starting;
     expect(memoryGame.screen).toBe('countdown');

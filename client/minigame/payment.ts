@@ -104,7 +104,8 @@ const started: Outcome<MemoryStart, { gift?: Piece }> = {
   },
 };
 
-const busy = new BusyFlag();
+/** Up until the cards are dealt. */
+export const starting = new BusyFlag();
 const changed = ['minigameFree', 'resourceData'] as const;
 
 /** The floor of a free attempt that was sent off without an answer. It may be used up, and the game still open. */
@@ -125,7 +126,7 @@ const startFree = playerAction({
   },
   otherwise: { after: (_answer, { floor }) => payment.open(floor) },
   unanswered: { refresh: changed },
-  busy,
+  busy: starting,
 });
 
 const startPaid = playerAction({
@@ -137,12 +138,12 @@ const startPaid = playerAction({
   },
   otherwise: { say: undelivered(4) },
   unanswered: { refresh: changed },
-  busy,
+  busy: starting,
 });
 
 /** Begins a game on a floor, or asks what it is to be paid with. */
 export const pickFloor = async (floor: FloorIndex): Promise<void> => {
-  if (busy.isUp) return;
+  if (starting.isUp) return;
   if (!isFreeOn(floor)) {
     payment.open(floor);
     return;
