@@ -25,7 +25,7 @@ const rowsOf = (things: readonly number[], columns: number, floorOf: (thing: num
 
 interface Props {
   label: string;
-  /** By their numbers, those of the lowest floor first. */
+  /** By their numbers, floor by floor. */
   things: readonly number[];
   floorOf: (thing: number) => FloorNumber;
   columns: number;
