@@ -1,3 +1,4 @@
+import { LAST_PIECE_LEVEL } from '../../rules/armory/forging.ts';
 import { equipmentAt, statusEffectAt } from '../catalogue/tables.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import styles from './EquipmentStatList.module.css';
@@ -12,12 +13,10 @@ interface Props {
   inline?: boolean;
 }
 
-const LAST_LEVEL = 4;
-
 /** What a piece adds to the stats at a level. */
 export const EquipmentStatList = ({ item, level, size = 'min(6cqw, 3cqh)', inline = false }: Props) => (
   <ul className={styles.stats} data-inline={inline} style={{ fontSize: size }}>
-    {equipmentAt(item).stats[Math.min(LAST_LEVEL, Math.max(0, level))]?.map(({ stat, value }) => (
+    {equipmentAt(item).stats[Math.min(LAST_PIECE_LEVEL - 1, Math.max(0, level))]?.map(({ stat, value }) => (
       <li key={stat}>
         <GameIcon source={`se/${stat}.png`} label={statusEffectAt(stat).name} width="1em" height="1em" />
         {value > 0 ? '+' : '-'}

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { equipmentAt } from '../catalogue/tables.ts';
+import { elementIcon } from '../views/ElementBadge.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { armoryScreen, selectArmoryItem } from './armoryScreen.ts';
 import { EquipmentSetTag } from './EquipmentSetTag.tsx';
@@ -48,7 +49,7 @@ export const EquipmentTile = observer(({ item }: { item: number }) => {
           {statsView && (
             <span className={styles.stats}>
               <span className={styles.kind}>
-                <GameIcon source={`icons/${44 + element}.png`} width="3cqh" height="3cqh" />
+                <GameIcon source={elementIcon(element)} width="3cqh" height="3cqh" />
                 <GameIcon source={slots[slotKind].icon} width="2.25cqh" height="2.25cqh" />
               </span>
               <EquipmentStatList item={item} level={shownLevel - 1} />

@@ -5,6 +5,7 @@ import { gameEventOf } from '../../rules/events.ts';
 import { useDialog } from '../app/useDialog.ts';
 import { equipmentAt } from '../catalogue/tables.ts';
 import { elementColours, elementGradients, textGradient, tierColours } from '../views/colours.ts';
+import { elementIcon } from '../views/ElementBadge.tsx';
 import { FittingLine } from '../views/FittingLine.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { OnwardGlyph } from '../views/glyphs.ts';
@@ -68,7 +69,7 @@ export const PieceDetail = observer(({ item }: { item: number }) => {
           </FittingLine>
         </h2>
         <div className={styles.kind}>
-          <GameIcon source={`icons/${44 + element}.png`} width="5cqh" height="5cqh" />
+          <GameIcon source={elementIcon(element)} width="5cqh" height="5cqh" />
           <Picture item={item} />
           <GameIcon source={slots[slotKind].icon} label={slots[slotKind].name} width="4.5cqh" height="4.5cqh" />
         </div>

@@ -1,10 +1,9 @@
 import { ForgeStatus } from '../../protocol/messages/armory.ts';
+import { LAST_PIECE_LEVEL } from '../../rules/armory/forging.ts';
 import { UpGlyph } from '../views/glyphs.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import type { PieceState } from './pieces.ts';
 import styles from './UpgradeBadge.module.css';
-
-const LAST_LEVEL = 5;
 
 const looks: Partial<Record<ForgeStatus, { colour: string; label: string }>> = {
   [ForgeStatus.done]: { colour: 'var(--green)', label: 'Can be forged' },
@@ -14,7 +13,7 @@ const looks: Partial<Record<ForgeStatus, { colour: string; label: string }>> = {
 
 /** Whether the smith can do something for a piece. */
 export const UpgradeBadge = ({ shownLevel, forging }: Pick<PieceState, 'shownLevel' | 'forging'>) => {
-  if (shownLevel === LAST_LEVEL) {
+  if (shownLevel === LAST_PIECE_LEVEL) {
     return (
       <span className={styles.last}>
         <OutlinedText outline={0} gradient="linear-gradient(#49ebc6, #1bc49e 75%, #0c9677)">

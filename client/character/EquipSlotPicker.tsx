@@ -9,6 +9,7 @@ import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
 import { CornerPopupButton } from '../views/CornerPopupButton.tsx';
 import { elementColours, floorColours, textGradient } from '../views/colours.ts';
+import { elementIcon } from '../views/ElementBadge.tsx';
 import { ElementFilterDropdown, FilterSeparator, FloorFilterDropdown, StatFilterDropdown } from '../views/filters.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { NewGlyph } from '../views/glyphs.ts';
@@ -105,7 +106,7 @@ const Choice = ({ item, level, isNew }: SlotChoice) => {
         <EquipmentStatList item={item} level={level} size="2.85cqh" inline />
       </span>
       <span className={styles.element}>
-        <GameIcon source={`icons/${44 + element}.png`} width="3.75cqh" height="3.75cqh" />
+        <GameIcon source={elementIcon(element)} width="3.75cqh" height="3.75cqh" />
       </span>
       <span className={styles.floor}>
         <EquipmentFloorMark item={item} fontSize="2.75cqh" />

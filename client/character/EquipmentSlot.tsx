@@ -6,6 +6,7 @@ import { equipmentAt } from '../catalogue/tables.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { AlertFlash } from '../views/AlertFlash.tsx';
 import { elementColours, elementGradients } from '../views/colours.ts';
+import { elementIcon } from '../views/ElementBadge.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { characterMenuState } from './characterMenu.ts';
 import { EquipmentFloorMark, EquipmentLevelMark } from './EquipmentMarks.tsx';
@@ -22,7 +23,7 @@ const ElementMark = ({ element, shines }: { element: Element; shines: boolean })
     data-shines={shines}
     style={{ '--shine': shineOf(element), background: elementColours[element] }}
   >
-    <GameIcon source={`icons/${44 + element}.1.png`} width="3cqh" height="3cqh" />
+    <GameIcon source={elementIcon(element, { plain: true })} width="3cqh" height="3cqh" />
   </span>
 );
 

@@ -4,7 +4,7 @@ import { FinalPath } from '../../protocol/catalogues/enumerations.ts';
 import type { StatValue } from '../../protocol/catalogues/records.ts';
 import { type MasteryNode, nodeProgress } from '../../rules/mastery/nodes.ts';
 import { finalPathGains, treeGains } from '../../rules/stats/masteryGains.ts';
-import { masteryPathInfos } from '../../rules/stats/masteryPaths.ts';
+import { masteryPathInfos, pathOfFinal } from '../../rules/stats/masteryPaths.ts';
 import { showFinalPathInfo } from '../character/finalPathInfo.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { masteryPointsLeft } from '../store/derived.ts';
@@ -20,9 +20,6 @@ import styles from './PathPanel.module.css';
 import { SpendButton } from './SpendButton.tsx';
 import { putPoints } from './spending.ts';
 import { useKeyFocus } from './useKeyFocus.ts';
-
-/** The place of a final path in `masteryPathInfos`. */
-const pathOf = (finalPath: FinalPath): number => finalPath + 2;
 
 /** By `TreeIndex`. */
 const titles = ['Rogue', 'Warrior', 'Mage', 'Rogue Warrior', 'Mage Rogue', 'Mage Warrior'];
@@ -41,7 +38,7 @@ const NodeHeader = ({ node }: { node: MasteryNode }) => {
   const isFinal = finalPath !== FinalPath.none;
   const heading = (
     <>
-      <strong>{isFinal ? masteryPathInfos[pathOf(finalPath)]!.name : titles[tree]}</strong>
+      <strong>{isFinal ? masteryPathInfos[pathOfFinal(finalPath)]!.name : titles[tree]}</strong>
       <small>{stretchOf(node)}</small>
     </>
   );
@@ -51,7 +48,7 @@ const NodeHeader = ({ node }: { node: MasteryNode }) => {
         <button
           type="button"
           className={styles.heading}
-          onClick={() => showFinalPathInfo(pathOf(finalPath), 0xfff5b927)}
+          onClick={() => showFinalPathInfo(pathOfFinal(finalPath), 0xfff5b927)}
         >
           {heading}
         </button>

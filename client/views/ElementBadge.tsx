@@ -7,6 +7,10 @@ import styles from './ElementBadge.module.css';
 /** By element. */
 export const elementNames = ['Water', 'Fire', 'Earth', 'Air', 'Neutral'];
 
+/** The sign of an element as a picture; `plain` for one in white. */
+export const elementIcon = (element: Element, { plain = false } = {}): string =>
+  `icons/${44 + element}${plain ? '.1' : ''}.png`;
+
 /** The sign of an element, in its colours. */
 export const ElementBadge = observer(({ element, size }: { element: Element; size: string }) => {
   const [dark, plain, light] = elementGradients[element]!;
@@ -18,7 +22,7 @@ export const ElementBadge = observer(({ element, size }: { element: Element; siz
       style={{
         width: size,
         height: size,
-        maskImage: `url("${pictureUrl(`icons/${44 + element}.1.png`)}")`,
+        maskImage: `url("${pictureUrl(elementIcon(element, { plain: true }))}")`,
         '--dark': dark,
         '--plain': plain,
         '--light': light,

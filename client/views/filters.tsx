@@ -4,6 +4,7 @@ import type { FloorNumber } from '../../protocol/catalogues/records.ts';
 import { masteryPathInfos } from '../../rules/stats/masteryPaths.ts';
 import { statusEffectAt } from '../catalogue/tables.ts';
 import { Dropdown, type Option } from './Dropdown.tsx';
+import { elementIcon } from './ElementBadge.tsx';
 import { FloorLabel, floorName } from './FloorLabel.tsx';
 import styles from './filters.module.css';
 import { GameIcon } from './GameIcon.tsx';
@@ -64,9 +65,7 @@ export const ElementFilterDropdown = ({ value, onChange }: Filter<number>) => (
     onChange={onChange}
     options={[
       allOption,
-      ...Object.entries(elements).map(([name, element]) =>
-        pictureOption(element + 1, name, `icons/${44 + element}.png`),
-      ),
+      ...Object.entries(elements).map(([name, element]) => pictureOption(element + 1, name, elementIcon(element))),
     ]}
   />
 );

@@ -120,3 +120,6 @@ export const masteryPathInfos: readonly MasteryPathInfo[] = [
     'Ally Protection',
   ]),
 ];
+
+/** Final paths stand behind the three to start with. */
+export const pathOfFinal = (finalPath: FinalPath): PathIndex => finalPath + 2;
