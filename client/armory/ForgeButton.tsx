@@ -18,6 +18,7 @@ export const ForgeButton = observer(({ item }: { item: number }) => {
   const [taps, setTaps] = useState(0);
   const piece = equipmentAt(item);
   const ready = forging === ForgeStatus.done;
+  const price = groupDigits(priceOfNext(piece, shownLevel).coins);
   const order = () => {
     setTaps(taps + 1);
     forgePiece(item);
@@ -35,7 +36,7 @@ export const ForgeButton = observer(({ item }: { item: number }) => {
           {shownLevel > 0 ? 'Upgrade' : 'Craft'}
         </OutlinedText>
         <span className={styles.price}>
-          <OutlinedText outline={ready ? 2 : 0}>{groupDigits(priceOfNext(piece, shownLevel).coins)}</OutlinedText>
+          {ready ? <OutlinedText outline={2}>{price}</OutlinedText> : price}
           <GameIcon source="icons/1.png" label="Coins" width="3cqh" height="3cqh" />
         </span>
       </button>
