@@ -238,6 +238,24 @@ describe('a villager', () => {
       (one) => one.basicData.level > 30 && whereaboutsOf(server.game, one).status === PlayerStatus.available,
     )!;
 
+  it('and another one are company enough for a fight of three', async () => {
+    const companions = [];
+    for (const slot of [0, 1]) {
+      // Whoever has joined already is busy.
+      const { player } = villager();
+      control(server.game, { force: { villagerAgrees: true } });
+      expect(await invite(ana, slot, player)).toMatchObject({ status: 0 });
+      pass(5);
+      expect(await ana.next(pushMemberJoined)).toMatchObject({ slot: slot + 1, player });
+      companions.push({ player });
+    }
+    await queue(ana, 2);
+    pass(5);
+    await ana.next(pushReadyCheck);
+    await sayReady(ana, true);
+    expect(fightOf(ana)!.fighters.slice(1, 3)).toMatchObject(companions);
+  });
+
   it('comes along, gets ready where the others are, and goes home with them', async () => {
     const { player } = villager();
     control(server.game, { force: { villagerAgrees: true } });

@@ -45,8 +45,8 @@ export const findVillagers = (game: Game, place: Place, player: number, count: n
 
 const agrees = ({ chance }: Game): boolean => chance.settle('villagerAgrees', () => chance.next() < USUALLY);
 
-/** Nobody answers in the same moment. */
-const soon = ({ clock, chance }: Game, act: () => void): void => void clock.after(chance.whole(1_500, 4_500), act);
+/** Nobody answers in the same moment. An answer that came sooner would find the Lobby Girl still speaking. */
+const soon = ({ clock, chance }: Game, act: () => void): void => void clock.after(chance.whole(2_500, 4_500), act);
 
 /** A villager thinks about an invitation and answers it. */
 export const considerInvitation = (game: Game, villager: Villager, inviter: number, then: () => void): void =>
