@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { MasteryEntry } from '../protocol/catalogues/enumerations.ts';
+import { MINUTE } from '../rules/numbers.ts';
 import { runningFightOf } from '../server/fight/party/startPartyFight.ts';
 import { dress, ways } from '../server/fight/simulation/builds.ts';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
@@ -36,6 +37,7 @@ const HURRY = 10_000;
 /** Chooses the skill that every hero has, and an enemy that still stands. */
 const choose = async (phone: Page): Promise<void> => {
   await strike(phone).tap({ timeout: HURRY });
+  await phone.getByRole('button', { name: 'Activate' }).waitFor({ timeout: HURRY });
   await phone.locator('button[data-own="false"][data-dimmed="false"]').first().dispatchEvent('click');
   await phone.getByRole('button', { name: 'Confirm your skill!' }).tap({ timeout: HURRY });
 };
@@ -44,10 +46,13 @@ const choose = async (phone: Page): Promise<void> => {
 const fightOn = async (phone: Page): Promise<void> => {
   const end = result(phone, /^(Victory|Defeat)$/);
   const room = result(phone, /^Room won$/);
+  // A tap on a fighter that came too late to choose it.
+  const explanation = phone.getByRole('dialog', { name: /Blight$/ });
   while (true) {
-    await end.or(room).or(strike(phone)).first().waitFor();
+    await end.or(room).or(strike(phone)).or(explanation).first().waitFor();
     if (await end.isVisible()) return;
-    if (await room.isVisible()) await tap(phone, 'Next');
+    if (await explanation.isVisible()) await tap(phone, 'Close');
+    else if (await room.isVisible()) await tap(phone, 'Next');
     else await choose(phone).catch(() => undefined);
   }
 };
@@ -60,7 +65,10 @@ it('three players win a floor together, though one comes back in the middle of a
   for (const name of names) game.character(name).dungEquipSet[0] = dress(8, 4, ways.Berserker.wants);
   game.control({ force: { keeperNext: false } });
   await fight(phones, 0, names);
-  runningFightOf(game.server.game, game.character('Ana').player)!.rooms = 2;
+  const running = runningFightOf(game.server.game, game.character('Ana').player)!;
+  running.rooms = 2;
+  // The first choices are watched closely, which takes its time on a busy machine.
+  running.deadline += 5 * MINUTE;
 
   // The others see a choice before it is confirmed.
   await strike(ana).tap();
