@@ -97,6 +97,15 @@ const askFor = async (floor: ListedFloor): Promise<ListedDungeon[] | undefined> 
   return answer?.dungeons.map((dungeon) => ({ ...dungeon, floorNumber: floor + 1 }));
 };
 
+const MAKER_ATTEMPTS = 3;
+
+/** A dungeon without its maker's name says little, so one lost answer isn't the end of it. */
+const fetchMakers = async (makers: readonly number[]): Promise<void> => {
+  for (let attempt = 0; attempt < MAKER_ATTEMPTS; attempt++) {
+    if (await fetchPlayerInfos(makers, { show: false })) return;
+  }
+};
+
 /** Fetches the dungeons of a floor. False when they didn't come. */
 export const fetchPmdList = async (floor: ListedFloor, { again = false } = {}): Promise<boolean> => {
   const { order, monsterFilter, selectedFloor } = floorMenuState;
@@ -113,10 +122,7 @@ export const fetchPmdList = async (floor: ListedFloor, { again = false } = {}): 
     return false;
   }
   floorMenuState.put({ dungeons });
-  fetchPlayerInfos(
-    dungeons.map(({ maker }) => maker),
-    { show: false },
-  );
+  fetchMakers(dungeons.map(({ maker }) => maker));
   return true;
 };
 

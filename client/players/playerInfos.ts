@@ -17,17 +17,20 @@ const outdated = (players: readonly number[]): number[] =>
 /** Whoever waits for their turn may find that the one before has asked for the same players. */
 const turns = new Turns();
 
-/** Brings names and looks of players up to date, before or while a view shows them. */
-export const fetchPlayerInfos = (players: readonly number[], { show = true } = {}): Promise<void> =>
+/** Brings names and looks of players up to date, before or while a view shows them. False when some didn't come. */
+export const fetchPlayerInfos = (players: readonly number[], { show = true } = {}): Promise<boolean> =>
   turns.run(async () => {
     const ids = outdated(players);
     const rows = [];
+    let complete = true;
     for (let batch = 0; batch * BATCH < ids.length; batch++) {
       const asked = ids.slice(batch * BATCH, (batch + 1) * BATCH);
       const answer = await serverRequest(fetchPlayers, { batch, players: asked }, { show });
+      complete &&= answer !== null;
       for (const [place, row] of (answer?.rows ?? []).slice(0, asked.length).entries()) {
         rows.push([asked[place]!, row] as const);
       }
     }
     if (rows.length > 0) await setDisplayRows(rows);
+    return complete;
   });
