@@ -112,16 +112,20 @@ const meet = async (spot: TutorialSpot): Promise<void> => {
   await passBy(entries, place);
   if (!isHere()) return;
   const progress = progressAt(place);
-  const offered = offeredOf(entries, progress);
-  guideState.setGuideEntries(entries, progress, offered);
+  guideState.setGuideEntries(entries, progress, offeredOf(entries, progress));
   const mayChat = place <= LAST_PLACE_FOR_CHATTER && screen === 0 && navigationState.route === 'mainMenu';
-  if (mayChat && !offered && currentLevel() >= CHATTER_LEVEL && isQuiet()) villagerChatter(currentLevel());
+  const isSilent = dueOf(entries, progress) || currentLevel() < CHATTER_LEVEL;
+  if (mayChat && !isSilent && isQuiet()) villagerChatter(currentLevel());
+};
+
+const dueOf = (entries: readonly Tutorial[], progress: number): Tutorial | undefined => {
+  const next = nextOf(entries, progress);
+  return next && tutorialAvailability(next) === true ? next : undefined;
 };
 
 const offeredOf = (entries: readonly Tutorial[], progress: number): Tutorial | undefined => {
-  const next = nextOf(entries, progress);
-  const isOffered = next && !next.starts && tutorialAvailability(next) === true;
-  return isOffered && !dataStore.read('optionData').disableTutorials ? next : undefined;
+  const due = dueOf(entries, progress);
+  return due?.starts || dataStore.read('optionData').disableTutorials ? undefined : due;
 };
 
 /** A villager begins to explain something. An aside is no part of what there is to learn. */
@@ -193,7 +197,21 @@ export const followPlayerAround = (): void => {
     if (dataStore.read('optionData').disableTutorials) return;
     startTutorial(tutorialTable.find(({ number }) => number === WHAT_IS_THAT)!, { aside: true });
   });
-  reaction(() => navigationState.route, guideState.leave);
+  reaction(
+    () => navigationState.route,
+    () => {
+      guideState.leave();
+      // Pages with something to explain say so when they stand.
+      meet({ place: TutorialPlace.none, screen: 0 });
+    },
+  );
+  reaction(
+    () => dataStore.read('optionData').disableTutorials,
+    () => {
+      const { entries, progress } = guideState;
+      guideState.setGuideEntries(entries, progress, offeredOf(entries, progress));
+    },
+  );
   reaction(
     () => Boolean(guideState.running) || guideState.menuOpen,
     (covers) => covering.set(covers),

@@ -104,6 +104,13 @@ it('waits for a question to be answered, and forgets it when the player has gone
   dialogs.shown!.answer(false);
   await vi.advanceTimersByTimeAsync(SETTLED);
   expect(guideState.running).toBeUndefined();
+
+  showConfirmDialog({ message: 'Log out?' });
+  await goTo(worldMap);
+  navigateTo('login');
+  dialogs.shown!.answer(true);
+  await vi.advanceTimersByTimeAsync(SETTLED);
+  expect(guideState.running).toBeUndefined();
 });
 
 it('makes up for what the server missed, and passes by what is over', async () => {
@@ -131,6 +138,12 @@ it('leaves those alone who turned it off, but for what counts on one level only'
   await character({ level: 30, progress: { [worldMap]: 4 } });
   await goTo(worldMap);
   expect(guideState.running?.title).toBe('Secret stuff');
+  guideState.leave();
+
+  await goTo(mastery);
+  expect(guideState.offered).toBeUndefined();
+  await dataStore.update('optionData', (options) => ({ ...options, disableTutorials: false }));
+  expect(guideState.offered?.title).toBe('Find your Path');
 });
 
 it.each([
