@@ -15,7 +15,11 @@ interface FightReport {
 }
 
 /** How many blights were set off on the given fighters, by everybody or by one of them. */
-export const burstsOf = ({ actions }: TurnBlock, on: readonly FighterNumber[], by?: FighterNumber): number =>
+export const burstsOf = (
+  { actions }: Pick<TurnBlock, 'actions'>,
+  on: readonly FighterNumber[],
+  by?: FighterNumber,
+): number =>
   actions
     .filter(({ actor }) => by === undefined || actor === by)
     .flatMap(({ effects }) => effects.entries)

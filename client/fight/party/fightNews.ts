@@ -1,4 +1,4 @@
-import { reaction } from 'mobx';
+import { reaction, when } from 'mobx';
 import {
   pushAllyChoice,
   pushAllyRested,
@@ -19,14 +19,16 @@ import { partyFight } from './partyFight.ts';
 import { takeAllyRest } from './rest.ts';
 import { resumeMatch, startMatch } from './startPartyFight.ts';
 
-const tellHelpReward = (shards: number): void => {
+/** The thanks arrive with the last turn, which wants to be seen first. */
+const tellHelpReward = async (shards: number): Promise<void> => {
+  for (const key of ['dkHelp', 'purchaseData'] as const) storeRefresh(key, { show: false });
+  await when(() => partyFight.isOver || !partyFight.isOn);
   showConfirmDialog({
     title: 'DK Help Reward',
     message: `\nYou gained ${shards} Shard${shards > 1 ? 's' : ''} for helping defeat the Dungeon Keeper!`,
     icon: 'icons/2.png',
     button: 'Yay!',
   });
-  for (const key of ['dkHelp', 'purchaseData'] as const) storeRefresh(key, { show: false });
 };
 
 /** Somebody who comes back learns with the party's state that a fight goes on without them. */

@@ -15,6 +15,7 @@ import {
   pushAllyChoice,
   pushChat,
   pushFightEnd,
+  pushHelpReward,
   pushMatchStart,
   pushTurn,
   RestStatus,
@@ -290,6 +291,17 @@ describe('a turn', () => {
     await vi.advanceTimersByTimeAsync(2_000);
     expect([partyFight.end, fight().turn]).toEqual([undefined, 0]);
   });
+});
+
+it('the thanks for helping wait until the last turn has been seen', async () => {
+  await begin(dungeon({ fighters: [bea, ana, nobody, monster(KEEPER), nobody, nobody] }));
+  const thanks = () => questions.filter((question) => question.startsWith('DK Help Reward')).length;
+  server.push(pushHelpReward, { shards: 2 });
+  tell(roomWon(2, CRAB, { outcome: FightOutcome.firstTeamWon, nextRoom: undefined }));
+  await vi.advanceTimersByTimeAsync(300);
+  expect(thanks()).toBe(0);
+  await untilShown();
+  expect(thanks()).toBe(1);
 });
 
 it('an arena opponent who leaves makes the player win', async () => {

@@ -15,7 +15,9 @@ import {
   pushChat,
   pushFightEnd,
   pushHelpReward,
+  pushTurn,
   RestStatus,
+  RoomReward,
   restAtCheckpoint,
   sendChat,
   syncFight,
@@ -28,7 +30,7 @@ import { startTestServer } from '../../testing/testServer.ts';
 import { keeperOf } from '../rooms.ts';
 import { beginRun } from '../soloRun.ts';
 import { lockLeft } from './locks.ts';
-import type { PlayerFighter } from './partyFight.ts';
+import type { PartyFight, PlayerFighter } from './partyFight.ts';
 import { partyFights, runningPartOf } from './runningFights.ts';
 import { startPartyFight } from './startPartyFight.ts';
 
@@ -173,6 +175,17 @@ describe('players who are away', () => {
     expect(ana.results[0]!.rewards!.experience).toBeGreaterThan(0);
     expect(lockLeft(game, bea.asker.character)).toBeGreaterThan(0);
   });
+
+  it('have not idled any longer once they have fallen', async () => {
+    const { game, fight, party } = await fightAt(0, 9, 'Bea');
+    const [ana, bea] = party as [ScriptedFighter, ScriptedFighter];
+    const own = fight.fighters[1] as PlayerFighter;
+    own.idle = { inRoom: 3, inARow: 3 };
+    own.state.hp = 0;
+    ana.strike();
+    game.clock.move(1_000);
+    expect([fight.turn, lockLeft(game, bea.asker.character)]).toEqual([2, 0]);
+  });
 });
 
 it('a fight outlasts the server', async () => {
@@ -242,6 +255,53 @@ describe('allies', () => {
     expect(own).toMatchObject({ state: { hp: maxHp - 4 }, uses: { 2: 2, 4: 0 } });
     expect(ana.asker.character.resourceData[110]!.count).toBe(1);
     expect(bea.heard(pushAllyRested)).toEqual([{ slot: 0, hp: maxHp - 4 }]);
+  });
+});
+
+describe('the Grand Dungeon', () => {
+  /** Leaves one monster with 1 HP and goes on until it has fallen. */
+  const winRoom = (game: Game, fight: PartyFight, ana: ScriptedFighter) => {
+    const { room } = fight;
+    // Everybody stands, so the old gods are pleased.
+    fight.challenge = { ...fight.challenge!, number: 2 };
+    for (const [place, monster] of fight.fighters.slice(3).entries()) monster!.state.hp = place === 0 ? 1 : 0;
+    for (let turn = 0; turn < 9 && fight.room === room; turn++) {
+      ana.sync();
+      ana.strike();
+      game.clock.move(28_000);
+    }
+    return ana.heard(pushTurn).at(-1)!.update;
+  };
+
+  it.each([
+    [4, RoomReward.none, undefined],
+    [5, RoomReward.rewards, undefined],
+    [9, RoomReward.none, undefined],
+    [10, RoomReward.checkpoint, 2],
+    [15, RoomReward.rewards, undefined],
+    [20, RoomReward.checkpoint, 3],
+  ])('after room %i brings %i and offers a rest for %o tokens', async (room, reward, restPrice) => {
+    const { game, fight, party } = await fightAt(GRAND_DUNGEON, 90);
+    fight.room = room;
+    const { nextRoom, result } = winRoom(game, fight, party[0]);
+    const { grandDungeon } = nextRoom!;
+    expect([grandDungeon!.reward, grandDungeon!.restPrice]).toEqual([reward, restPrice]);
+    expect(result!.rewards !== undefined).toBe(reward !== RoomReward.none);
+  });
+
+  it('keeps what its rooms bring until it pays, with a token for each kept challenge', async () => {
+    const { game, fight, party } = await fightAt(GRAND_DUNGEON, 90);
+    const { character } = party[0].asker;
+    const coins = () => character.basicData.coins;
+    const [before, gathered] = [coins(), () => (fight.fighters[0] as PlayerFighter).gathered.coins];
+    fight.room = 4;
+    winRoom(game, fight, party[0]);
+    const kept = gathered();
+    expect([coins() - before, kept > 0]).toEqual([0, true]);
+    const { rewards } = winRoom(game, fight, party[0]).result!;
+    expect(rewards!.coins).toBeGreaterThan(kept);
+    expect([coins() - before, gathered()]).toEqual([rewards!.coins, 0]);
+    expect(character.resourceData[110]!.count).toBe(2);
   });
 });
 

@@ -1,5 +1,5 @@
 import { arenaRank, rankChange } from '../../../rules/arena.ts';
-import { ARENA } from '../../../rules/numbers.ts';
+import { ARENA, type Milliseconds } from '../../../rules/numbers.ts';
 import { DRAGON_BADGE } from '../../../rules/shop/badges.ts';
 import { BADGES_PER_FIGHTER } from '../../arena/season.ts';
 import { huntTokens } from '../../events/tokenHunt.ts';
@@ -36,8 +36,14 @@ const countHero = (character: Character, hero: number, won: boolean): boolean =>
   return badge;
 };
 
-/** What the end of an arena fight brings to one player. */
-export const settleArenaEnd = (asker: Asker, fight: PartyFight, fighter: PlayerFighter, winner: 0 | 1): PlayersEnd => {
+/** What the end of an arena fight brings to one player. `lastTurn` is how long that one plays, if there was one. */
+export const settleArenaEnd = (
+  asker: Asker,
+  fight: PartyFight,
+  fighter: PlayerFighter,
+  winner: 0 | 1,
+  lastTurn: Milliseconds = 0,
+): PlayersEnd => {
   const { game, account, character } = asker;
   const { pvpRanking } = character;
   const idle = skippedTooMany(fighter, fight.roomTurns);
@@ -61,7 +67,7 @@ export const settleArenaEnd = (asker: Asker, fight: PartyFight, fighter: PlayerF
     character.arenaWins += 1;
     gainTitles(game, account, 'arenaWins', character.arenaWins);
   }
-  if (!idle) huntTokens(asker, ARENA, 'party');
+  if (!idle) huntTokens(asker, ARENA, 'party', lastTurn);
   const badge = countHero(character, fighter.hero, won && !idle);
   const { level } = character.basicData;
   const loot = {

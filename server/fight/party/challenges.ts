@@ -72,7 +72,7 @@ const afterTurn = (seen: Seen, { actions, before, after }: TurnBlock, was: Fight
   const hurt = is.slice(0, TEAM_SIZE).filter(({ hp }, slot) => hp < was[slot]!.hp);
   return {
     turns: seen.turns + 1,
-    bursts: seen.bursts + own.reduce((sum, { actor }) => sum + burstsOf({ actions } as TurnBlock, [3, 4, 5], actor), 0),
+    bursts: seen.bursts + burstsOf({ actions: own }, [3, 4, 5]),
     criticalHits: seen.criticalHits + own.filter(({ outcome }) => outcome === ActionOutcome.critical).length,
     skills: seen.skills.map((used, slot) => [
       ...used,

@@ -96,14 +96,14 @@ const winRoom = (asker: Asker, fighter: PlayerFighter, played: PlayedPartyTurn):
   const { score } = fighter;
   if (help?.helper === fighter.player) thankHelper(asker, floor);
   if (mode === FightMode.grandDungeon) {
-    if (rewardAfter(room) === RoomReward.checkpoint) huntTokens(asker, floor, 'party');
+    if (rewardAfter(room) === RoomReward.checkpoint) huntTokens(asker, floor, 'party', played.length);
     return { result, score, newRecord: recordDepth(character, 'party', room, score) };
   }
   const endsRun = played.regularRoomsDone || played.fight.over;
   if (help || !endsRun) return { result, score, newRecord: false };
   if (played.regularRoomsDone) {
     character.completedFloors = Math.max(character.completedFloors, floor + 1);
-    huntTokens(asker, floor, 'party');
+    huntTokens(asker, floor, 'party', played.length);
   }
   return { result, score, newRecord: recordFloorScore(character, 'party', floor, score) };
 };

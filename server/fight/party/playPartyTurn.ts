@@ -76,7 +76,8 @@ const choiceOf = (fight: Fight, fighter: PartyFighter, number: FighterNumber, ch
 };
 
 const idleAfter = ({ choice, idle, state }: PlayerFighter): PlayerFighter['idle'] => {
-  if (state.hp === 0) return idle;
+  // Nobody waits for the fallen.
+  if (state.hp === 0) return { ...idle, inARow: 0 };
   return choice ? { ...idle, inARow: 0 } : { inRoom: idle.inRoom + 1, inARow: idle.inARow + 1 };
 };
 

@@ -31,7 +31,7 @@ export const settlePartyTurn = (game: Game, before: PartyFight, played: PlayedPa
     if (!isInArena(fight)) ends.set(fighter.player, settleDungeonTurn(asker, before, played, fighter));
     else if (outcome !== FightOutcome.goesOn) {
       const winner = outcome === FightOutcome.firstTeamWon ? 0 : 1;
-      ends.set(fighter.player, settleArenaEnd(asker, fight, fighter, winner));
+      ends.set(fighter.player, settleArenaEnd(asker, fight, fighter, winner, played.length));
     }
   }
   return ends;
