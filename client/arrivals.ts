@@ -6,6 +6,7 @@ import { characterMenuState } from './character/characterMenu.ts';
 import { showGrandDungeonEquipment } from './dungeon/grandDungeon.ts';
 import { resumeDungeonFight } from './dungeon/resumeDungeonFight.ts';
 import { masteryChamberState } from './mastery/masteryChamber.ts';
+import { multiplayerMenuState } from './party/multiplayerMenu.ts';
 import { equipmentPreset } from './player/equipmentSets.ts';
 import { shopState } from './shop/shopState.ts';
 import { dataStore } from './store/dataStore.ts';
@@ -60,5 +61,10 @@ export const arrivals: ArrivalTable = {
     resume: resumeDungeonFight,
     visit: showGrandDungeonEquipment,
   },
-  [MapAreas.multi]: { place: TutorialPlace.multi, refresh: ['connPlayers'], visit: refreshKeeperHelp },
+  [MapAreas.multi]: {
+    place: TutorialPlace.multi,
+    screen: () => multiplayerMenuState.tab,
+    refresh: ['connPlayers'],
+    visit: refreshKeeperHelp,
+  },
 };

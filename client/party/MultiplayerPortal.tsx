@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
 import { FightMode } from '../../protocol/messages/partyFight.ts';
 import { ARENA, GRAND_DUNGEON } from '../../rules/numbers.ts';
 import { EnterButton } from '../dungeon/EnterButton.tsx';
@@ -20,7 +19,6 @@ import {
   MenuTab,
   multiplayerMenuState,
   queuedPlaces,
-  reportTab,
   selectTab,
   submitSelection,
 } from './multiplayerMenu.ts';
@@ -111,9 +109,6 @@ export const MultiplayerPortal = observer(() => {
   const { tab, floors } = multiplayerMenuState;
   const hasHelp = currentLevel() >= HELP_LEVEL;
   const isChoosing = tab === MenuTab.matches && partyState.selectedSlot !== 0;
-  useEffect(() => {
-    if (multiplayerMenuState.tab !== MenuTab.matches) reportTab();
-  }, []);
   const pages = [() => <Floors tab={MenuTab.matches} />, ...(hasHelp ? [() => <HelpPage />] : [])];
   return (
     <div className={styles.portal}>

@@ -57,13 +57,10 @@ gameModelsReset.listen(() => {
   for (const tab of Object.values(MenuTab)) multiplayerMenuState.tick([], tab);
 });
 
-/** Tells the villagers where the player is. */
-export const reportTab = (): void => screenEntered(TutorialPlace.multi, multiplayerMenuState.tab);
-
 export const selectTab = (tab: number): void => {
   multiplayerMenuState.showTab(tab as MenuTab);
   playSoundEffect(MenuSound.click);
-  reportTab();
+  screenEntered(TutorialPlace.multi, tab);
 };
 
 /** The character menu shows what is worn on the floor that was ticked last. */
