@@ -11,6 +11,7 @@ import { screenEntered } from '../app/places.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
+import { remindOfAffinityPoints } from '../village/reminders.ts';
 import { guideState } from './guideState.ts';
 import { advanceGuide, confirmSkipGuide, followPlayerAround, openGuide } from './tutorialFlow.ts';
 import { tutorialsForPlace, tutorialTable } from './tutorialTable.ts';
@@ -144,6 +145,21 @@ it('leaves those alone who turned it off, but for what counts on one level only'
   expect(guideState.offered).toBeUndefined();
   await dataStore.update('optionData', (options) => ({ ...options, disableTutorials: false }));
   expect(guideState.offered?.title).toBe('Find your Path');
+});
+
+it('lets nobody interrupt who explains', async () => {
+  await character({ level: 30 });
+  await goTo(worldMap);
+  expect(guideState.running).toBeDefined();
+  remindOfAffinityPoints();
+  await vi.advanceTimersByTimeAsync(SETTLED);
+  expect(dialogs.shown).toBeUndefined();
+
+  guideState.leave();
+  remindOfAffinityPoints();
+  await vi.advanceTimersByTimeAsync(SETTLED);
+  expect(dialogs.shown?.question.title).toBe('Affinity Points');
+  dialogs.shown!.answer(true);
 });
 
 it.each([

@@ -1,5 +1,6 @@
 import { HOUR } from '../../rules/numbers.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
+import { covering } from '../app/covering.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { masteryPointsLeft } from '../store/derived.ts';
 
@@ -7,6 +8,8 @@ const MANY_POINTS = 10;
 
 /** Affinity Points are easily forgotten: they are spent in a chamber of their own. */
 export const remindOfAffinityPoints = (): void => {
+  // A villager who leads the player there wants to finish first.
+  if (covering.get()) return;
   const now = Date.now();
   if (masteryPointsLeft().affinityPoints < MANY_POINTS) return;
   if (now - dataStore.read('tempVars').affinityReminderAt <= 2 * HOUR) return;
