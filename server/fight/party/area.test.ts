@@ -154,6 +154,7 @@ describe('players who are away', () => {
     bea.ask(leaveFight, {});
     expect(ana.heard(pushFightEnd)).toMatchObject([{ ...wins, result: { rank: { change: 20, points: 20 } } }]);
     expect(bea.asker.character.pvpRanking).toMatchObject({ points: -15, fights: 1, wins: 0 });
+    expect([ana, bea].map(({ asker }) => asker.character.experience > 0)).toEqual([true, false]);
     const request = { turn: 1, slot: 0, hpFirstTeam: 1, hpSecondTeam: 1, chatStamp: 0 };
     expect(ana.ask(syncFight(1), request)).toMatchObject({ status: 1, missed: { update: { turn: 2, outcome: 1 } } });
     ana.tell(confirmFightPush, { turn: 2 });

@@ -42,9 +42,10 @@ export const leave = (asker: Asker, part: Part): void => {
   const { fight, number, own } = part;
   const team = teamOf(number);
   if (abandonsOthers(game, part)) lockQueues(game, character, FIGHT_LOCK);
+  // Whoever goes before the end has no share in what it brings.
+  own.hasLeft = true;
   if (isInArena(fight)) settleArenaEnd(asker, fight, own, team === 0 ? 1 : 0);
   else loseDungeon(asker, own, fight);
-  own.hasLeft = true;
   own.choice = null;
   own.news = null;
   const livesOn = teamIn(fight, team).some((ally) => isPlayer(ally) && !ally.isVillager && !ally.hasLeft);
