@@ -43,7 +43,8 @@ const opponentsOf = ({ player }: Character) => {
 const win = async (phone: Page, own: Character): Promise<void> => {
   const victory = phone.getByRole('region', { name: 'Victory' });
   const nextTurn = phone.getByRole('button', { name: 'Strike' }).and(phone.locator(':not([inert] *)'));
-  for (const { state } of opponentsOf(own)) state.hp = 1;
+  // One strike decides, or the own hero may fall before the last of them.
+  for (const [place, { state }] of opponentsOf(own).entries()) state.hp = place === 0 ? 1 : 0;
   while (opponentsOf(own).length > 0) {
     const [opponent] = opponentsOf(own);
     await tap(phone, 'Strike');

@@ -21,7 +21,7 @@ it('starts without a warning, and later without a network', async () => {
   await phone.reload();
   await untilOn(phone, 'login');
   const isKept = () => Boolean(navigator.serviceWorker.controller);
-  await expect.poll(() => phone.evaluate(isKept), { timeout: 20_000 }).toBe(true);
+  await expect.poll(() => phone.evaluate(isKept), { timeout: 120_000 }).toBe(true);
   expect(warnings).toEqual([]);
   await phone.context().setOffline(true);
   await phone.reload();

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
+import { rechargePeriods } from '../rules/portals.ts';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
@@ -83,6 +84,9 @@ it('shows the charges that the server knows, also on the next day', async () => 
     await tap(phone, 'Dungeon');
   };
 
+  // The next charge is two minutes away.
+  const sinceCharge = game.server.game.clock.now() % rechargePeriods[0]!;
+  game.control({ moveClock: { seconds: Math.ceil((rechargePeriods[0]! - sinceCharge) / 1000) } });
   empty();
   await comeBack();
   await floor(phone, 1).getByRole('img', { name: '0 of 5 charges' }).waitFor();

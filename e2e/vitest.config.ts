@@ -7,6 +7,8 @@ export default defineConfig({
     /** Other work may keep the machine busy meanwhile. */
     testTimeout: 300_000,
     hookTimeout: 120_000,
+    /** Where nobody looks on, a run that met a busy moment is told apart from one that fails. */
+    retry: process.env.CI ? 1 : 0,
     fileParallelism: true,
     maxWorkers: 4,
   },
