@@ -19,6 +19,7 @@ import { LongList } from '../views/LongList.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { Pager } from '../views/Pager.tsx';
 import { SlidingTabBar } from '../views/SlidingTabBar.tsx';
+import { GradientFadeBox } from './GradientFadeBox.tsx';
 import { LeaderboardFilters } from './LeaderboardFilters.tsx';
 import styles from './LeaderboardScreen.module.css';
 import {
@@ -78,10 +79,14 @@ const Header = observer(() => {
   });
   return (
     <header className={styles.header}>
-      <h1 key={gradientOf(kind)} data-kind={kind}>
-        <OutlinedText outline={0} gradient={gradientOf(kind)}>
-          {kind === 'arena' ? arenaTitle : 'Weekly Leaderboard'}
-        </OutlinedText>
+      <h1 data-kind={kind}>
+        <GradientFadeBox gradient={gradientOf(kind)}>
+          {(gradient) => (
+            <OutlinedText outline={0} gradient={gradient}>
+              {kind === 'arena' ? arenaTitle : 'Weekly Leaderboard'}
+            </OutlinedText>
+          )}
+        </GradientFadeBox>
       </h1>
       <p>{currentLevel() < gate ? `Unlocked at level ${gate}` : state}</p>
       <SlidingTabBar
