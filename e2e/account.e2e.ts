@@ -1,19 +1,15 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it } from 'vitest';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
 let phone: Page;
 
-beforeAll(async () => {
-  game = await startGame();
-});
-
 beforeEach(async () => {
+  game = await startGame();
   phone = await game.newPhone();
 });
-
-afterAll(() => game.close());
+afterEach(() => game.close());
 
 const typeCode = async (phone: Page, code: string): Promise<void> => {
   await tap(phone, 'Sign in as Guest');

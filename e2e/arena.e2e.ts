@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it } from 'vitest';
 import { catalogues } from '../content/catalogues.ts';
 import { isPlayer, type PartyFight, teamIn, teamOf } from '../server/fight/party/partyFight.ts';
 import { runningPartOf } from '../server/fight/party/runningFights.ts';
@@ -8,10 +8,10 @@ import { isPlaying } from './fight.ts';
 import { answer, enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
-beforeAll(async () => {
+beforeEach(async () => {
   game = await startGame();
 });
-afterAll(() => game.close());
+afterEach(() => game.close());
 
 const characterOf = (name: string): Character =>
   [...game.server.game.online.values()].find(({ character }) => character.basicData.name.startsWith(name))!.character;

@@ -1,15 +1,15 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it } from 'vitest';
 import { catalogues } from '../content/catalogues.ts';
 import { eatMeal } from '../protocol/messages/canteen.ts';
 import { enterFirstFloor, strike } from './fight.ts';
 import { enterAsGuest, shownStat, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
-beforeAll(async () => {
+beforeEach(async () => {
   game = await startGame();
 });
-afterAll(() => game.close());
+afterEach(() => game.close());
 
 const recipe = catalogues.foodRecipes.findIndex(({ name }) => name === 'Boiling Soup');
 const [onions] = catalogues.foodRecipes[recipe]!.ingredients;

@@ -9,13 +9,13 @@ import type { Character } from '../server/state/character.ts';
 import { control, type TestControls } from '../server/testing/controls.ts';
 
 /**
- * The built game with a server and data of its own, and as many phones as a run takes:
+ * The built game with a server and data of its own for each run, also for its second try, and as many phones as it takes:
  *
  *     let game: TestGame;
- *     beforeAll(async () => {
+ *     beforeEach(async () => {
  *       game = await startGame();
  *     });
- *     afterAll(() => game.close());
+ *     afterEach(() => game.close());
  *
  *     it('goes to bed early', async () => {
  *       const phone = await game.newPhone();              // an empty device: the login page
@@ -122,7 +122,7 @@ export const closeOverlay = (phone: Page): Promise<void> =>
 
 /** What is tapped in the first moments of a question was meant for the screen below. */
 export const answer = async (phone: Page, button: string): Promise<void> => {
-  await phone.getByRole('button', { name: button, exact: true }).waitFor();
+  await phone.getByRole('button', { name: button, exact: true }).last().waitFor();
   await phone.waitForTimeout(1_600);
   await tap(phone, button);
 };

@@ -1,12 +1,12 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it } from 'vitest';
 import { closeOverlay, enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
-beforeAll(async () => {
+beforeEach(async () => {
   game = await startGame();
 });
-afterAll(() => game.close());
+afterEach(() => game.close());
 
 /** A finger rests on something, carries it there and lets go. */
 const carry = async (phone: Page, name: string, x: number, y: number): Promise<void> => {

@@ -1,14 +1,14 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it } from 'vitest';
 import { dress, ways } from '../server/fight/simulation/builds.ts';
 import { endRoom } from './fight.ts';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
-beforeAll(async () => {
+beforeEach(async () => {
   game = await startGame();
 });
-afterAll(() => game.close());
+afterEach(() => game.close());
 
 const rooms = { 'Room 1': 'Pinchpenny', 'Room 2': 'Mudlump', 'Room 3': 'Pepper Snake', 'Boss room': 'Old Bogjaw' };
 

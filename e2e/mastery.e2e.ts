@@ -1,14 +1,14 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { MasteryEntry } from '../protocol/catalogues/enumerations.ts';
 import { endRoom, enterFirstFloor } from './fight.ts';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
-beforeAll(async () => {
+beforeEach(async () => {
   game = await startGame();
 });
-afterAll(() => game.close());
+afterEach(() => game.close());
 
 /** Far nodes lie outside the screen, where keys still reach them. */
 const choose = (phone: Page, node: string) => phone.getByRole('button', { name: node, exact: true }).press('Enter');

@@ -1,12 +1,12 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, it } from 'vitest';
+import { afterEach, beforeEach, it } from 'vitest';
 import { answer, enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
-beforeAll(async () => {
+beforeEach(async () => {
   game = await startGame();
 });
-afterAll(() => game.close());
+afterEach(() => game.close());
 
 /** A new player at the multiplayer portal. */
 const arrive = async (name: string): Promise<Page> => {

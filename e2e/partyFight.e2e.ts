@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it } from 'vitest';
 import { MasteryEntry } from '../protocol/catalogues/enumerations.ts';
 import { MINUTE } from '../rules/numbers.ts';
 import { runningFightOf } from '../server/fight/party/startPartyFight.ts';
@@ -7,12 +7,12 @@ import { dress, ways } from '../server/fight/simulation/builds.ts';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
-beforeAll(async () => {
+beforeEach(async () => {
   game = await startGame();
   // Not during an event, whose finds would cover the results.
   game.control({ moveClock: { to: `${new Date().getFullYear() + 1}-03-03T10:00:00Z` } });
 });
-afterAll(() => game.close());
+afterEach(() => game.close());
 
 /** Players of a level, each on a phone of their own. */
 const gather = async (names: string[], level: number): Promise<Page[]> => {

@@ -1,15 +1,15 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it } from 'vitest';
 import { skins } from '../content/skins.ts';
 import { OwnedSort } from '../protocol/messages/refresh.ts';
 import { enterFirstFloor, strike } from './fight.ts';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
-beforeAll(async () => {
+beforeEach(async () => {
   game = await startGame();
 });
-afterAll(() => game.close());
+afterEach(() => game.close());
 
 const characterOf = (name: string) => {
   const [found] = [...game.server.game.online.values()].filter(({ character }) =>

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { rechargePortals } from '../server/refreshes/portals.ts';
 import { endRoom, enterFirstFloor, strike } from './fight.ts';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
@@ -8,11 +8,11 @@ const NAME = 'Ana';
 
 let game: TestGame;
 let phone: Page;
-beforeAll(async () => {
+beforeEach(async () => {
   game = await startGame();
   phone = await game.newPhone();
 });
-afterAll(() => game.close());
+afterEach(() => game.close());
 
 /** The player closes the game and comes back later. */
 const comeBack = async (): Promise<void> => {

@@ -1,13 +1,13 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it } from 'vitest';
 import { endRoom, strike } from './fight.ts';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
-beforeAll(async () => {
+beforeEach(async () => {
   game = await startGame({ tutorials: true });
 });
-afterAll(() => game.close());
+afterEach(() => game.close());
 
 const lecture = (phone: Page, title: string) =>
   phone.getByRole('dialog', { name: title }).and(phone.locator(':not([inert] *)'));

@@ -1,13 +1,13 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it } from 'vitest';
 import { rechargePeriods } from '../rules/portals.ts';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
-beforeAll(async () => {
+beforeEach(async () => {
   game = await startGame();
 });
-afterAll(() => game.close());
+afterEach(() => game.close());
 
 const floor = (phone: Page, number: number) =>
   phone.getByRole('button', { name: new RegExp(`^Floor ${number} `) }).first();
