@@ -56,6 +56,7 @@ it.each([
   ['things outside the house', [at('Wobbly Stool', 8, 3)], false],
   ['things over each other', [at('Wobbly Stool', 2, 3), at('Wobbly Stool', 2, 3)], false],
   ['things that nobody knows', [{ object: 9_999, x: 2, y: 3, flipped: false }], false],
+  ['one of them beside a known one', [at('Wobbly Stool', 2, 3), { object: 9_999, x: 4, y: 3, flipped: false }], false],
 ])('keeps a house with %s: %#', (_what, objects, expected) => {
   const wanted = { layout: 0, objects };
   const outcome = furnish(owner, { furniture, layouts, mainLevel: 1 }, wanted);

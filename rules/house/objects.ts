@@ -4,7 +4,7 @@ import type { HouseObject } from '../../protocol/records.ts';
 import { payCoins, payShards, shardsOf } from '../gains.ts';
 import { floorsForLevel } from '../levels.ts';
 import type { PlayerValues, Values } from '../values.ts';
-import { fits, isInside, MOST_OBJECTS } from './furnishing.ts';
+import { fits, MOST_OBJECTS, shownObjects } from './furnishing.ts';
 
 type Owner = Values<'purchaseData' | 'houseObj'>;
 
@@ -63,13 +63,13 @@ export const furnish = (
   const plan = layouts[wanted.layout];
   const isOwned = wanted.layout === before.layout || houseLayout.includes(wanted.layout);
   if (!plan || !isOwned || wanted.objects.length > MOST_OBJECTS) return HouseStatus.refused;
+  if (shownObjects(plan, furniture, wanted.objects).length < wanted.objects.length) return HouseStatus.refused;
 
   const known = wanted.layout === before.layout ? before.objects : [];
   const mayStand = (placed: HouseObject, place: number): boolean => {
     const { object } = placed;
-    if (object === 0 || !furniture[object] || !isInside(plan, placed)) return false;
     const others = wanted.objects.filter((_, other) => other !== place);
-    const isStatue = furniture[object].obtainedVia === characterSlot;
+    const isStatue = furniture[object]!.obtainedVia === characterSlot;
     if (isStatue && others.some((other) => other.object === object)) return false;
     if (!ownsObject(values, objects, object)) return false;
     return known.some((old) => isSame(old, placed)) || fits(plan, furniture, others, placed);

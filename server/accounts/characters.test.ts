@@ -10,6 +10,7 @@ import {
   toggleDeletion,
 } from '../../protocol/messages/accounts.ts';
 import { LoginStatus } from '../../protocol/messages/login.ts';
+import { setQueues } from '../../protocol/messages/party.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer, type TestServer } from '../testing/testServer.ts';
@@ -50,6 +51,11 @@ describe('characters', () => {
     second.character.dungEquipSet[0]![3] = { item: 0, level: 0 };
     expect(await second.ask(deleteCharacter, { slot: 1, player: player! })).toMatchObject({ status: 0 });
     expect(account.characters[1]).toBeNull();
+    // Somebody who is gone would stop the match queue for everybody.
+    await second.ask(setQueues, { queues: [{ place: 0, preset: 0 }], helpQueues: [] });
+    expect(server.game.standings.all().filter(([, { queues }]) => queues.length > 0)).toMatchObject([
+      [ana.login.login!.player, {}],
+    ]);
     expect((await TestPlayer.connect(server, again(ana))).login.login).toMatchObject({ slot: 0 });
   });
 
@@ -123,5 +129,16 @@ describe('an account that is to be deleted', () => {
     control(server.game, { moveClock: { days: 1 } });
     expect((await TestPlayer.connect(server, again(bea))).login.status).toBe(LoginStatus.unknownCredentials);
     expect(server.game.accounts.size).toBe(1);
+  });
+
+  it('goes while somebody plays it, who is sent away', async () => {
+    const server = await startTestServer();
+    const { ana } = await anaOf(server);
+    await ana.ask(toggleDeletion, {});
+    await ana.ask(setQueues, { queues: [{ place: 0, preset: 0 }], helpQueues: [] });
+    control(server.game, { moveClock: { days: 4 } });
+    expect(await ana.closed).toBe(1000);
+    expect(server.game.accounts.size).toBe(0);
+    expect(server.game.standings.isQueued(ana.login.login!.player)).toBe(false);
   });
 });

@@ -23,10 +23,18 @@ const SAME_REQUEST = 5_000;
 const MERGE_CODE_LENGTH = 24;
 const MERGE_CODE_SECONDS = 30 * 60;
 
+/** Takes an account out of the game. Whoever still plays it is sent away, and nobody waits for them. */
+const erase = (game: Game, account: Account): void => {
+  const presence = game.online.get(account);
+  if (presence) greet(game, presence.connection, LoginStatus.unknownCredentials);
+  game.accounts.remove(account);
+  for (const character of account.characters) if (character) leaveForGood(game, character.player);
+};
+
 /** Erases an account whose owner wanted it and didn't come back in time. True when it is gone. */
-export const eraseWhenLeft = ({ accounts, clock }: Game, account: Account): boolean => {
-  const isLeft = account.deletionAt > 0 && account.deletionAt <= clock.now();
-  if (isLeft) accounts.remove(account);
+export const eraseWhenLeft = (game: Game, account: Account): boolean => {
+  const isLeft = account.deletionAt > 0 && account.deletionAt <= game.clock.now();
+  if (isLeft) erase(game, account);
   return isLeft;
 };
 
@@ -92,10 +100,7 @@ export const leaving = [
     if (others.some((character) => character !== null)) return { status: MergeStatus.wrongCode };
     if (taken!.basicData.level > characters[0]!.basicData.level) return { status: MergeStatus.levelTooHigh };
     handOver(from, account, slot);
-    const presence = game.online.get(from);
-    if (presence) greet(game, presence.connection, LoginStatus.unknownCredentials);
-    game.accounts.remove(from);
-    leaveForGood(game, taken!.player);
+    erase(game, from);
     return { status: MergeStatus.merged };
   }),
 ];

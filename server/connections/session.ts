@@ -60,11 +60,9 @@ export class Session {
 
     game.accounts.change(account);
     this.dispatch.beginDay(account);
-    if (!account.characters[account.slot]) account.slot = 0;
-    const character = account.characters[account.slot]!;
     this.newcomer = undefined;
-    this.player = { game, account, character };
-    game.online.set(account, { connection, character });
+    const player = this.play(account);
+    const { character } = player;
     connection.push(loginReply, {
       status: LoginStatus.loggedIn,
       minBuild: game.minBuild,
@@ -80,7 +78,24 @@ export class Session {
     });
     game.tellMissed(account);
     pushNotifications(game, account);
-    this.dispatch.come(this.player);
+    this.dispatch.come(player);
+  }
+
+  /** Lets somebody play the character that their account has chosen. */
+  private play(account: Account): Asker {
+    const { game, connection } = this;
+    if (!account.characters[account.slot]) account.slot = 0;
+    const character = account.characters[account.slot]!;
+    game.online.set(account, { connection, character });
+    this.player = { game, account, character };
+    return this.player;
+  }
+
+  /** A character that was deleted or began anew does nothing any more, even if the client hasn't connected again. */
+  private whoAsks(): Asker | undefined {
+    const { player } = this;
+    const isGone = player && !player.account.characters.includes(player.character);
+    return isGone ? this.play(player.account) : player;
   }
 
   private receive(frame: Uint8Array, isBinary: boolean) {
@@ -91,8 +106,10 @@ export class Session {
       return this.socket.terminate();
     }
     try {
-      const { player } = this;
-      const answer = this.game.store.step(() => (player ? this.dispatch.handle(player, frame) : this.signUp(frame)));
+      const answer = this.game.store.step(() => {
+        const asker = this.whoAsks();
+        return asker ? this.dispatch.handle(asker, frame) : this.signUp(frame);
+      });
       if (answer) this.connection.send(answer);
     } catch (error) {
       // The client's request ends with the connection. Otherwise it would wait for an answer that never comes.

@@ -36,17 +36,11 @@ const openQuestions = (game: Game, player: number): OpenQuestion[] => {
       ...partyQuestions.invitation(rowOf(inviter).name),
       askedAt: at,
     })),
-    ...standings.all().flatMap(([challenger, { challenge }]) =>
-      challenge?.player === player
-        ? [
-            {
-              ...asked(pushFriendlyMatch, { challenger, row: rowOf(challenger) }),
-              ...partyQuestions.friendlyMatch(rowOf(challenger).name),
-              askedAt: challenge.at,
-            },
-          ]
-        : [],
-    ),
+    ...standings.challengersOf(player).map(({ challenger, at }) => ({
+      ...asked(pushFriendlyMatch, { challenger, row: rowOf(challenger) }),
+      ...partyQuestions.friendlyMatch(rowOf(challenger).name),
+      askedAt: at,
+    })),
     ...(check && !check.answers.get(player)
       ? [{ ...asked(pushReadyCheck, check), ...partyQuestions.ready(check.mode, check.keeperHelp), ...check }]
       : []),

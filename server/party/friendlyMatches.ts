@@ -46,10 +46,9 @@ export const challenge = ({ game, character }: Asker, challenged: number): Chall
 
 /** Begins the match, unless one of the two has something else to do by now. */
 export const acceptChallenge = (game: Game, player: number, challenger: number): void => {
-  const standing = game.standings.of(challenger);
-  const { challenge } = standing;
-  if (challenge?.player !== player || game.clock.now() - challenge.at > LAPSES_AFTER) return;
-  standing.challenge = undefined;
+  const challenge = game.standings.challengersOf(player).find((one) => one.challenger === challenger);
+  if (!challenge || game.clock.now() - challenge.at > LAPSES_AFTER) return;
+  game.standings.of(challenger).challenge = undefined;
   const both = [playerOf(game, challenger), playerOf(game, player)];
   if (both.every((one) => one && isFree(game, one))) {
     startMatch(game, { place: ARENA, teams: [[challenger], [player]], friendly: true });

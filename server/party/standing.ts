@@ -83,6 +83,12 @@ export class Standings {
       ),
     );
 
+  /** Those who have challenged a player to a friendly match. */
+  challengersOf = (player: number): { challenger: number; at: Milliseconds }[] =>
+    this.all().flatMap(([challenger, { challenge }]) =>
+      challenge?.player === player ? [{ challenger, at: challenge.at }] : [],
+    );
+
   isQueued = (player: number): boolean => {
     const standing = this.byPlayer.get(player);
     return standing !== undefined && standing.queues.length + standing.helpQueues.length > 0;
