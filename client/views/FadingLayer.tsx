@@ -35,3 +35,22 @@ export const FadingLayer = <T,>({ value, children, duration = 200, className = '
     </div>
   );
 };
+
+interface EitherProps {
+  isFirst: boolean;
+  first: ReactNode;
+  second: ReactNode;
+  className?: string;
+}
+
+/** Two views in one place. The one that shows fades into the other. */
+export const EitherLayer = ({ isFirst, first, second, className }: EitherProps) => (
+  <>
+    <FadingLayer value={isFirst || undefined} className={className}>
+      {() => first}
+    </FadingLayer>
+    <FadingLayer value={!isFirst || undefined} className={className}>
+      {() => second}
+    </FadingLayer>
+  </>
+);

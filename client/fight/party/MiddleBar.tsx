@@ -3,9 +3,8 @@ import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { CountdownRing } from '../../views/CountdownRing.tsx';
-import { FadingLayer } from '../../views/FadingLayer.tsx';
-import { GameIcon } from '../../views/GameIcon.tsx';
-import { BackGlyph } from '../../views/glyphs.ts';
+import { EitherLayer } from '../../views/FadingLayer.tsx';
+import { ControlBar } from '../scene/ControlBar.tsx';
 import { isKeeperShown } from '../scene/keeper.ts';
 import { RoomProgressTrack } from '../scene/RoomProgressTrack.tsx';
 import { ChosenSkill } from './ChosenSkill.tsx';
@@ -42,51 +41,34 @@ const Progress = observer(() => {
   return <RoomProgressTrack roomCount={room.roomCount} room={room.room + 1} width="40cqw" />;
 });
 
-const ViewSwitch = observer(() => {
-  const { mayChoose, statusesOpen } = partyFight;
-  const toggle = () => {
-    partyFight.put({ statusesOpen: !statusesOpen });
-    playSoundEffect(MenuSound.click);
-  };
-  return (
-    <button
-      type="button"
-      className={styles.status}
-      inert={!mayChoose}
-      aria-label="Status"
-      aria-pressed={statusesOpen}
-      onClick={toggle}
-    >
-      <GameIcon source={`icons/${statusesOpen ? 35 : 42}.png`} width="4cqh" height="4cqh" />
-    </button>
-  );
-});
+const switchView = (): void => {
+  partyFight.put({ statusesOpen: !partyFight.statusesOpen });
+  playSoundEffect(MenuSound.click);
+};
 
-/** Between the fighters and the skills: the way out, the own choice, the time that is left, the way to the status effects. */
+/** Between the fighters and the skills: the own choice and the time that is left. */
 export const MiddleBar = observer(() => {
   const { turnPlays, end, isDuel, mayChoose, statusesOpen, inArena, secondsLeft, choiceSeconds } = partyFight;
-  const showsProgress = !inArena && (statusesOpen || !mayChoose);
   return (
-    <div className={styles.bar} inert={turnPlays || end !== undefined || fightChat.open}>
-      {!isDuel && (
-        <button type="button" className={styles.leave} aria-label="Leave fight" onClick={abandonPartyFight}>
-          <BackGlyph />
-        </button>
-      )}
+    <ControlBar
+      away={turnPlays || end !== undefined || fightChat.open}
+      leave={isDuel ? undefined : { label: 'Leave fight', onClick: abandonPartyFight }}
+      statusesOpen={statusesOpen}
+      onSwitch={mayChoose ? switchView : undefined}
+    >
       <div className={styles.middle}>
         <div className={styles.choice}>
-          <FadingLayer value={showsProgress || undefined} className={styles.centred}>
-            {() => <Progress />}
-          </FadingLayer>
-          <FadingLayer value={!showsProgress || undefined} className={styles.centred}>
-            {() => <OwnChoice />}
-          </FadingLayer>
+          <EitherLayer
+            isFirst={!inArena && (statusesOpen || !mayChoose)}
+            first={<Progress />}
+            second={<OwnChoice />}
+            className={styles.centred}
+          />
         </div>
         <div className={styles.clock}>
           <CountdownRing remaining={secondsLeft} total={choiceSeconds} scale={1.3} />
         </div>
       </div>
-      <ViewSwitch />
-    </div>
+    </ControlBar>
   );
 });

@@ -5,6 +5,7 @@ import { dataStore } from '../../store/dataStore.ts';
 import { DuelStatuses } from '../scene/DuelStatuses.tsx';
 import { FightBackground } from '../scene/FightBackground.tsx';
 import { ActionCaption, FightLogPanel } from '../scene/FightLogPanel.tsx';
+import { FightPanel } from '../scene/FightPanel.tsx';
 import { ChallengeTab } from './ChallengeTab.tsx';
 import { ChatBox } from './ChatBox.tsx';
 import { fightChat } from './fightChat.ts';
@@ -24,16 +25,20 @@ const Ground = observer(() => {
   return <FightBackground mode={mode} dungeon={room.dungeon} floor={room.floor} />;
 });
 
-/** What counts while the player can't choose, or wants to know it. */
-const Statuses = observer(() => {
+/** The status effects count while the player can't choose, or wants to know them. */
+const Panel = observer(() => {
   const { mayChoose, statusesOpen, isDuel } = partyFight;
   const open = statusesOpen || !mayChoose;
   const standing = (slots: number[]) => slots.map(placeAt).find(({ isEmpty }) => !isEmpty)?.shown;
   const [own, enemy] = [standing([0, 1, 2]), standing([3, 4, 5])];
   return (
-    <div className={styles.statuses} inert={!open}>
-      {isDuel && own && enemy ? <DuelStatuses own={own} enemy={enemy} open={open} /> : <TeamStatuses open={open} />}
-    </div>
+    <FightPanel
+      skills={<PartySkills />}
+      statusesOpen={open}
+      statuses={
+        isDuel && own && enemy ? <DuelStatuses own={own} enemy={enemy} open={open} /> : <TeamStatuses open={open} />
+      }
+    />
   );
 });
 
@@ -54,10 +59,7 @@ export const PartyFightScreen = observer(() => {
         <PartyTalk />
         <PartyFighters />
         <div className={styles.caption}>{partyFight.turnPlays && <ActionCaption playback={partyPlayback} />}</div>
-        <div className={styles.panel}>
-          <PartySkills />
-          <Statuses />
-        </div>
+        <Panel />
         <MiddleBar />
       </div>
       <ChallengeTab />

@@ -18,8 +18,7 @@ import { GameIcon } from '../../views/GameIcon.tsx';
 import { isKeeper } from '../monsterFighter.ts';
 import { FightResultBanner } from '../scene/FightResultBanner.tsx';
 import { FightScorePanel } from '../scene/FightScorePanel.tsx';
-import { RewardAmountsRow } from '../scene/RewardAmountsRow.tsx';
-import { RoomLootList } from '../scene/RoomLootList.tsx';
+import { RoomRewards } from '../scene/RoomRewards.tsx';
 import { ChallengeResult, CheckpointRest } from './Checkpoint.tsx';
 import { closeResult } from './leavePartyFight.ts';
 import { type EndStep, type FightEnd, partyFight, sizeOf } from './partyFight.ts';
@@ -64,19 +63,17 @@ const Banner = ({ end }: { end: FightEnd }) => {
 const SKIPPED_ROOM = 'You skipped too many turns this room, so you were not able to gain any rewards.';
 const SKIPPED_FIGHT = 'You skipped too many turns this fight.';
 
-const Rewards = ({ end, reproach }: { end: FightEnd; reproach: string | false }) => {
-  const { rewards, ratingPoints } = end;
-  return (
-    <>
-      {reproach ? <p className={styles.reproach}>{reproach}</p> : <h2 className={styles.title}>Rewards:</h2>}
-      <div className={styles.rewards}>
-        <RewardAmountsRow rewards={rewards} ratingPoints={ratingPoints} isShown={() => partyFight.end === end} />
-        <RoomLootList equipment={rewards.equipment} divider={rewards.coins > 0} />
-        <RoomLootList resources={rewards.resources} divider />
-      </div>
-    </>
-  );
-};
+const Rewards = ({ end, reproach }: { end: FightEnd; reproach: string | false }) => (
+  <>
+    {reproach && <p className={styles.reproach}>{reproach}</p>}
+    <RoomRewards
+      title={reproach ? undefined : 'Rewards:'}
+      rewards={end.rewards}
+      ratingPoints={end.ratingPoints}
+      isShown={() => partyFight.end === end}
+    />
+  </>
+);
 
 /** The players of a team. */
 const TeamRow = ({ team }: { team: readonly Fighter[] }) => (

@@ -9,6 +9,7 @@ import { fightPlayback } from '../playback/fightPlayback.ts';
 import { DuelStatuses } from '../scene/DuelStatuses.tsx';
 import { FightBackground } from '../scene/FightBackground.tsx';
 import { FightLogPanel } from '../scene/FightLogPanel.tsx';
+import { FightPanel } from '../scene/FightPanel.tsx';
 import { SceneFighter } from '../scene/SceneFighter.tsx';
 import styles from './DungeonRunScreen.module.css';
 import { FightControlBar } from './FightControlBar.tsx';
@@ -61,16 +62,17 @@ export const DungeonRunScreen = observer(() => {
             <FighterPlate hero />
             <FighterPlate />
           </div>
-          <div className={styles.panel} data-spot="skills">
-            <RunSkills />
-            <div className={styles.statuses} inert={!statusPanelOpen}>
+          <FightPanel
+            skills={<RunSkills />}
+            statusesOpen={statusPanelOpen}
+            statuses={
               <DuelStatuses
                 own={fightPlayback.fighters[0]!}
                 enemy={fightPlayback.fighters[1]!}
                 open={statusPanelOpen}
               />
-            </div>
-          </div>
+            }
+          />
         </div>
         <FightControlBar />
       </div>

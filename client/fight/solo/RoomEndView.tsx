@@ -13,8 +13,7 @@ import { loadingTips } from '../loadingTips.ts';
 import { isKeeper } from '../monsterFighter.ts';
 import { FightResultBanner } from '../scene/FightResultBanner.tsx';
 import { FightScorePanel } from '../scene/FightScorePanel.tsx';
-import { RewardAmountsRow } from '../scene/RewardAmountsRow.tsx';
-import { RoomLootList } from '../scene/RoomLootList.tsx';
+import { RoomRewards } from '../scene/RoomRewards.tsx';
 import { MakerCard } from './MakerCard.tsx';
 import styles from './RoomEndView.module.css';
 import { type RoomEndStep, soloFightController } from './soloFightController.ts';
@@ -58,16 +57,10 @@ const Banner = observer(({ step }: { step: RoomEndStep }) => {
 const Rewards = observer(() => {
   const { roomEnd } = soloFightController;
   const { rewards, score, monsterId } = roomEnd;
-  const hasMoney = rewards.coins > 0;
   return (
     <>
       {!isKeeper(monsterId) && <FightScorePanel {...score} />}
-      <h2 className={styles.title}>Room Rewards:</h2>
-      <div className={styles.rewards} data-spot="rewards">
-        <RewardAmountsRow rewards={rewards} isShown={() => soloFightController.roomOutcome === 'won'} />
-        <RoomLootList equipment={rewards.equipment} divider={hasMoney} />
-        <RoomLootList resources={rewards.resources} divider />
-      </div>
+      <RoomRewards title="Room Rewards:" rewards={rewards} isShown={() => soloFightController.roomOutcome === 'won'} />
     </>
   );
 });

@@ -1,8 +1,8 @@
 import { FightResultBanner } from '../../fight/scene/FightResultBanner.tsx';
 import { FightScorePanel } from '../../fight/scene/FightScorePanel.tsx';
 import { RewardAmountsRow } from '../../fight/scene/RewardAmountsRow.tsx';
-import { RoomLootList } from '../../fight/scene/RoomLootList.tsx';
 import { RoomProgressTrack } from '../../fight/scene/RoomProgressTrack.tsx';
+import { RoomRewards } from '../../fight/scene/RoomRewards.tsx';
 import { noRewards } from '../../player/fightRewards.ts';
 import { GameIcon } from '../../views/GameIcon.tsx';
 import styles from '../ViewKit.module.css';
@@ -19,9 +19,7 @@ export const VictoryPage = () => (
       <GameIcon source="skins/4.png" width="17.5cqh" height="17.5cqh" mirrored />
     </FightResultBanner>
     <FightScorePanel score={1_240} before={1_100} newRecord />
-    <RewardAmountsRow rewards={{ experience, coins: 1_234_567 }} />
-    <RoomLootList equipment={equipment} divider />
-    <RoomLootList resources={resources} divider />
+    <RoomRewards rewards={{ experience, coins: 1_234_567, equipment, resources }} />
   </>
 );
 
