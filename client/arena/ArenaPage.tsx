@@ -184,7 +184,7 @@ const showArenaBoard = (): void => {
 };
 
 const Arena = observer(() => (
-  <div className={styles.page}>
+  <>
     <header className={styles.header}>
       <div className={styles.decoration}>
         <RandomDecoration folder="skins" numbers={heroSkinNumbers} width="100cqw" height="17.5cqh" />
@@ -225,7 +225,7 @@ const Arena = observer(() => (
     </div>
     <PartyPanel mode={FightMode.arena} />
     {partyState.selectedSlot === 0 && <NotificationOptInSwitch />}
-  </div>
+  </>
 ));
 
 /** Where players get ready to fight each other, with heroes or in person. */

@@ -54,10 +54,10 @@ const Detail = observer(() => (
 
 /** The smith's: everything that can be worn, and how to get it. */
 export const ArmoryScreen = () => (
-  <div className={styles.armory}>
+  <>
     <EquipmentList />
     <Corners />
     <Detail />
     <Header />
-  </div>
+  </>
 );

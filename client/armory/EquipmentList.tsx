@@ -6,22 +6,17 @@ import styles from './EquipmentList.module.css';
 import { EquipmentTile } from './EquipmentTile.tsx';
 
 /** The equipment of all open floors. */
-export const EquipmentList = observer(() => {
-  const { pieces } = armoryScreen;
-  if (pieces.length === 0) {
-    return <p className={styles.nothing}>There are no items available to craft right now.</p>;
-  }
-  return (
-    <ListByFloors
-      label="Equipment"
-      className={styles.list}
-      place={listPlace}
-      things={pieces}
-      floorOf={(item) => equipmentAt(item).floor}
-      columns={3}
-      rowHeight="31cqw"
-    >
-      {(item) => <EquipmentTile item={item} />}
-    </ListByFloors>
-  );
-});
+export const EquipmentList = observer(() => (
+  <ListByFloors
+    label="Equipment"
+    nothing="There are no items available to craft right now."
+    className={styles.list}
+    place={listPlace}
+    things={armoryScreen.pieces}
+    floorOf={(item) => equipmentAt(item).floor}
+    columns={3}
+    rowHeight="31cqw"
+  >
+    {(item) => <EquipmentTile item={item} />}
+  </ListByFloors>
+));

@@ -56,24 +56,19 @@ export const ResourceInventory = observer(() => {
         </CornerTab>
       }
     >
-      {resources.length === 0 ? (
-        <p className={styles.nothing}>
-          <OutlinedText>There are no items matching this criteria.</OutlinedText>
-        </p>
-      ) : (
-        <ListByFloors
-          key={floor}
-          label="Resources"
-          className={styles.list}
-          place={place}
-          things={resources}
-          floorOf={(resource) => resourceAt(resource).floor}
-          columns={4}
-          rowHeight="25cqw"
-        >
-          {(resource) => <Cell resource={resource} />}
-        </ListByFloors>
-      )}
+      <ListByFloors
+        key={floor}
+        label="Resources"
+        nothing="There are no items matching this criteria."
+        className={styles.list}
+        place={place}
+        things={resources}
+        floorOf={(resource) => resourceAt(resource).floor}
+        columns={4}
+        rowHeight="25cqw"
+      >
+        {(resource) => <Cell resource={resource} />}
+      </ListByFloors>
     </PickerFrame>
   );
 });

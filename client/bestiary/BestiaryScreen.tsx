@@ -92,13 +92,11 @@ const MonsterCard = observer(({ monster }: { monster: number }) => {
 
 const MonsterList = observer(() => {
   const { monsters, place, floorFilter, captureFilter, bossesOnly } = bestiaryModel;
-  if (monsters.length === 0) {
-    return <p className={styles.nothing}>There are no monsters matching this criteria.</p>;
-  }
   return (
     <ListByFloors
       key={`${floorFilter} ${captureFilter} ${bossesOnly}`}
       label="Monsters"
+      nothing="There are no monsters matching this criteria."
       className={styles.list}
       place={place}
       things={monsters}
@@ -146,14 +144,12 @@ const Corners = observer(() => {
 /** Everything that is known of the monsters on open floors. */
 export const BestiaryScreen = () => (
   <GatedArea area={MapAreas.bestiary}>
-    <div className={styles.bestiary}>
-      <header className={styles.header}>
-        <Counts />
-      </header>
-      <div className={styles.monsters}>
-        <MonsterList />
-      </div>
-      <Corners />
+    <header className={styles.header}>
+      <Counts />
+    </header>
+    <div className={styles.monsters}>
+      <MonsterList />
     </div>
+    <Corners />
   </GatedArea>
 );

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { MapAreas } from '../../rules/mapAreas.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { dataStore } from '../store/dataStore.ts';
+import { EmptyNote } from '../views/EmptyNote.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { LongList } from '../views/LongList.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
@@ -30,9 +31,7 @@ const Discoveries = observer(() => {
 });
 
 const Recipes = observer(() => {
-  if (canteenModel.menu.length === 0) {
-    return <p className={styles.notice}>Come back when you find some ingredients!</p>;
-  }
+  if (canteenModel.menu.length === 0) return <EmptyNote>Come back when you find some ingredients!</EmptyNote>;
   return (
     <div className={styles.recipes}>
       <MealPanel />
@@ -54,13 +53,13 @@ const Recipes = observer(() => {
 });
 
 const Canteen = observer(() => (
-  <div className={styles.canteen}>
+  <>
     {canteenModel.selected > 0 && (
       <button type="button" aria-label="Close recipe" className={styles.ground} onClick={canteenModel.clearSelection} />
     )}
     <Discoveries />
     <Recipes />
-  </div>
+  </>
 ));
 
 /** Where the Cook turns what monsters leave behind into meals. */

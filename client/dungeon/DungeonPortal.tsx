@@ -4,6 +4,7 @@ import { elementGradients, textGradient } from '../views/colours.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { Pager } from '../views/Pager.tsx';
 import { SlidingTabBar } from '../views/SlidingTabBar.tsx';
+import { TitleBar } from '../views/TitleBar.tsx';
 import styles from './DungeonPortal.module.css';
 import { closeFloor, dungeonMenuModel, selectDungeon } from './dungeonMenu.ts';
 import { EnterButton } from './EnterButton.tsx';
@@ -13,16 +14,19 @@ import { FloorTile } from './FloorTile.tsx';
 
 const dungeons = dungeonTable.slice(1).map((dungeon, place) => ({ ...dungeon, number: place + 1 }));
 
+/** As wide as the guide in the corner of the screen allows. */
+const TAB = 'calc(min(40cqw, 49cqw - 5.5cqh) - 20px)';
+
 const tabs = dungeons.map(({ number, element }) => ({
   name: `Dungeon ${number}`,
-  width: 'calc(40cqw - 20px)',
+  width: TAB,
   gradient: `linear-gradient(to right, ${elementGradients[element]!.join()})`,
 }));
 
 const Header = observer(() => {
   const { name, element } = dungeonTable[dungeonMenuModel.currentDungeon]!;
   return (
-    <header className={styles.header} data-spot="destination">
+    <TitleBar height="15cqh" titleSize="5.25cqh" spot="destination">
       <SlidingTabBar
         label="Dungeon"
         tabs={tabs}
@@ -35,7 +39,7 @@ const Header = observer(() => {
           {name}
         </OutlinedText>
       </h1>
-    </header>
+    </TitleBar>
   );
 });
 
@@ -73,9 +77,9 @@ const EntryBar = observer(() => {
 
 /** Where players choose a dungeon and a floor, and go in. */
 export const DungeonPortal = () => (
-  <div className={styles.portal}>
+  <>
     <DungeonPages />
     <Header />
     <EntryBar />
-  </div>
+  </>
 );

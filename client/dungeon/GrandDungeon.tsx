@@ -165,7 +165,7 @@ const Portal = observer(() => {
 const Gate = observer(() => {
   const { inParty } = grandDungeonState;
   return (
-    <div className={styles.screen}>
+    <>
       <header className={styles.header}>
         <h1 data-spot="grand dungeon">
           <OutlinedText outline={2} gradient="linear-gradient(to right, #4faaff, #ff4d4d, #32fa39, #fff345)">
@@ -188,7 +188,7 @@ const Gate = observer(() => {
       <FadingLayer value={inParty || undefined} className={styles.layer} duration={300}>
         {() => <PartyPanel mode={FightMode.grandDungeon} />}
       </FadingLayer>
-    </div>
+    </>
   );
 });
 

@@ -60,13 +60,13 @@ export const HousePage = () => {
     storeGet('playerHouseData');
   }, []);
   return (
-    <div className={styles.page}>
+    <>
       <HouseView />
       <Header />
       <RecentVisitors />
       <Corners />
       <EditLayer />
       <CarriedPicture />
-    </div>
+    </>
   );
 };

@@ -163,7 +163,7 @@ const EntryBar = observer(() => {
 const FloorMenu = observer(() => {
   const { selectedFloor } = floorMenuState;
   return (
-    <div className={styles.menu}>
+    <>
       <div className={styles.floors}>
         {lists.map((floor) => (
           <PmdFloorTile key={floor} floor={floor} />
@@ -174,7 +174,7 @@ const FloorMenu = observer(() => {
       </FadingLayer>
       <EntryBar />
       <HardcorePanel />
-    </div>
+    </>
   );
 });
 

@@ -54,7 +54,7 @@ export const MasteryChamber = observer(() => {
   if (affinityShown && !hasAffinities) setHasAffinities(true);
   useEffect(beginCheering, []);
   return (
-    <div className={styles.chamber}>
+    <>
       <div className={styles.view} inert={!affinityShown}>
         {hasAffinities && <AffinityChamber />}
       </div>
@@ -65,6 +65,6 @@ export const MasteryChamber = observer(() => {
       </div>
       <ResetButton />
       <ViewSwitch />
-    </div>
+    </>
   );
 });

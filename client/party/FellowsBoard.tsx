@@ -3,11 +3,13 @@ import { LONGEST_NAME } from '../../rules/characterName.ts';
 import { PlayerAvatar } from '../players/PlayerAvatar.tsx';
 import { displayRowOf } from '../store/playerRows.ts';
 import { textGradient } from '../views/colours.ts';
+import { EmptyNote } from '../views/EmptyNote.tsx';
 import { FadingLayer } from '../views/FadingLayer.tsx';
 import { SearchGlyph, StarGlyph } from '../views/glyphs.ts';
 import { LongList } from '../views/LongList.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { TextInputBox } from '../views/TextInputBox.tsx';
+import { TitleBar } from '../views/TitleBar.tsx';
 import { FellowRow } from './FellowRow.tsx';
 import styles from './FellowsBoard.module.css';
 import { fellowsInOrder } from './fellows.ts';
@@ -42,12 +44,12 @@ const Fellows = observer(({ inArena }: { inArena: boolean }) => {
   const fellows = fellowsInOrder();
   if (fellows.length === 0) {
     return (
-      <p className={styles.hint}>
+      <EmptyNote>
         <span>
           Search for a player and star <StarGlyph className={styles.star} /> them in their profile to see them here.
           {'\n\n'}You can then invite them to join your party from this Board.
         </span>
-      </p>
+      </EmptyNote>
     );
   }
   return (
@@ -58,7 +60,7 @@ const Fellows = observer(({ inArena }: { inArena: boolean }) => {
 });
 
 const Header = observer(() => (
-  <header className={styles.header}>
+  <TitleBar height="15cqh" titleSize="5cqh">
     <h2>
       <OutlinedText outline={0} gradient={textGradient(['#f5c400', '#e8a710'], [0, 1])}>
         Fellows Board
@@ -76,7 +78,7 @@ const Header = observer(() => (
         <SearchGlyph />
       </button>
     </div>
-  </header>
+  </TitleBar>
 ));
 
 /** Whom the player follows and could invite, and a search for others. It shows while a place of the party is to be filled. */

@@ -12,6 +12,7 @@ import { NotificationOptInSwitch } from '../views/NotificationOptInSwitch.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { Pager } from '../views/Pager.tsx';
 import { SlidingTabBar } from '../views/SlidingTabBar.tsx';
+import { TitleBar } from '../views/TitleBar.tsx';
 import { MultiplayerFloorTile } from './MultiplayerFloorTile.tsx';
 import styles from './MultiplayerPortal.module.css';
 import {
@@ -48,7 +49,7 @@ const title = (colours: string[], text: string) => (
 const Header = observer(({ hasHelp }: { hasHelp: boolean }) => {
   const { tab } = multiplayerMenuState;
   return (
-    <header className={styles.header} data-tall={hasHelp}>
+    <TitleBar height={hasHelp ? '15cqh' : '10cqh'} titleSize="4.25cqh">
       {hasHelp && <SlidingTabBar label="Queue" tabs={tabs} selected={tab} onChange={selectTab} height="5cqh" />}
       <h1>
         {tab === MenuTab.help ? (
@@ -61,7 +62,7 @@ const Header = observer(({ hasHelp }: { hasHelp: boolean }) => {
           title(['#a025f7', '#8b14e0'], titleOf())
         )}
       </h1>
-    </header>
+    </TitleBar>
   );
 });
 
@@ -111,7 +112,7 @@ export const MultiplayerPortal = observer(() => {
   const isChoosing = tab === MenuTab.matches && partyState.selectedSlot !== 0;
   const pages = [() => <Floors tab={MenuTab.matches} />, ...(hasHelp ? [() => <HelpPage />] : [])];
   return (
-    <div className={styles.portal}>
+    <>
       <div className={styles.pages} data-tall={hasHelp}>
         <Pager pages={pages} page={hasHelp ? tab : 0} onChange={selectTab} fixed={isChoosing} />
       </div>
@@ -123,6 +124,6 @@ export const MultiplayerPortal = observer(() => {
       </FadingLayer>
       <QueueBar />
       {!isChoosing && <NotificationOptInSwitch />}
-    </div>
+    </>
   );
 });

@@ -19,6 +19,7 @@ import { LongList } from '../views/LongList.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { Pager } from '../views/Pager.tsx';
 import { SlidingTabBar } from '../views/SlidingTabBar.tsx';
+import { TitleBar } from '../views/TitleBar.tsx';
 import { GradientFadeBox } from './GradientFadeBox.tsx';
 import { LeaderboardFilters } from './LeaderboardFilters.tsx';
 import styles from './LeaderboardScreen.module.css';
@@ -78,8 +79,8 @@ const Header = observer(() => {
     label: <OutlinedText>{name}</OutlinedText>,
   });
   return (
-    <header className={styles.header}>
-      <h1 data-kind={kind}>
+    <TitleBar height="17.5cqh" titleSize={`min(${kind === 'arena' ? 5 : 4.25}cqh, 8.75cqw)`}>
+      <h1>
         <GradientFadeBox gradient={gradientOf(kind)}>
           {(gradient) => (
             <OutlinedText outline={0} gradient={gradient}>
@@ -88,7 +89,7 @@ const Header = observer(() => {
           )}
         </GradientFadeBox>
       </h1>
-      <p>{currentLevel() < gate ? `Unlocked at level ${gate}` : state}</p>
+      <p className={styles.state}>{currentLevel() < gate ? `Unlocked at level ${gate}` : state}</p>
       <SlidingTabBar
         label="Board"
         tabs={[tab('floors', 'Dungeon', '32.5cqw'), tab('arena', 'Arena', '25cqw'), tab('grandDungeon', 'GD', '20cqw')]}
@@ -97,7 +98,7 @@ const Header = observer(() => {
         height="5cqh"
         spacing="0px"
       />
-    </header>
+    </TitleBar>
   );
 });
 
@@ -192,7 +193,7 @@ const Corners = observer(() => {
 export const LeaderboardScreen = observer(() => {
   useEffect(() => selectBoard(leaderboard.kind, { mute: true }), []);
   return (
-    <div className={styles.screen}>
+    <>
       <div className={styles.boards}>
         <Pager
           page={boardKinds.indexOf(leaderboard.kind)}
@@ -203,6 +204,6 @@ export const LeaderboardScreen = observer(() => {
       <Header />
       <Corners />
       <LeaderboardFilters />
-    </div>
+    </>
   );
 });

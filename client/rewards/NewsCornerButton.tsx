@@ -1,4 +1,6 @@
 import { observer } from 'mobx-react-lite';
+import { MenuSound } from '../../rules/sound/menuSounds.ts';
+import { playSoundEffect } from '../app/soundEffects.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { SlideInMenuButton } from '../views/SlideInMenuButton.tsx';
@@ -14,7 +16,10 @@ export const NewsCornerButton = observer(() => {
     <SlideInMenuButton
       label="News and rewards"
       open={newsCorner.open}
-      onToggle={setNewsCornerOpen}
+      onToggle={(open) => {
+        setNewsCornerOpen(open);
+        playSoundEffect(MenuSound.tap);
+      }}
       attention={attention}
       colour={attention ? 'var(--teal)' : 'var(--green)'}
       face={

@@ -1,10 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { useDialog } from '../app/useDialog.ts';
 import { SettingsPanel } from '../settings/SettingsPanel.tsx';
 import { SettingsSection } from '../settings/SettingsSection.tsx';
 import { dataStore } from '../store/dataStore.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
-import { PanelCloseButton } from '../views/PanelCloseButton.tsx';
 import styles from './GuideMenu.module.css';
 import { guideState } from './guideState.ts';
 import { startTutorial } from './tutorialFlow.ts';
@@ -32,17 +30,10 @@ const Tutorials = observer(() => {
   );
 });
 
-const close = () => guideState.openMenu(false);
-
 /** What can be heard again on this screen, and the settings. */
 export const GuideMenu = () => (
-  <div ref={useDialog<HTMLDivElement>(close)} className={styles.menu} role="dialog" aria-label="Guide" tabIndex={-1}>
-    <div className={styles.scrolls}>
-      <Tutorials />
-      <SettingsPanel />
-    </div>
-    <div className={styles.foot}>
-      <PanelCloseButton onClick={close} />
-    </div>
+  <div className={styles.menu}>
+    <Tutorials />
+    <SettingsPanel />
   </div>
 );

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { FloorNumber } from '../../protocol/catalogues/records.ts';
+import { EmptyNote } from './EmptyNote.tsx';
 import { FloorRangeTag } from './FloorLabel.tsx';
 import styles from './ListByFloors.module.css';
 import { LongList } from './LongList.tsx';
@@ -31,6 +32,8 @@ interface Props {
   columns: number;
   /** A CSS length, with the gap to the next row. */
   rowHeight: string;
+  /** What it says while there are no things. */
+  nothing: string;
   place?: ScrollPlace;
   /** For padding, gaps and masks. */
   className?: string;
@@ -38,26 +41,29 @@ interface Props {
 }
 
 /** A grid of any length, with a line between two floors. */
-export const ListByFloors = ({ things, floorOf, columns, rowHeight, children, ...list }: Props) => (
-  <LongList
-    {...list}
-    items={rowsOf(things, columns, floorOf)}
-    keyOf={(row) => ('things' in row ? row.things[0]! : `from ${row.floor}`)}
-    entryHeight={rowHeight}
-    part={Math.ceil(24 / columns)}
-  >
-    {(row) =>
-      'things' in row ? (
-        <div className={styles.row} style={{ '--columns': columns }}>
-          {row.things.map((thing) => (
-            <div key={thing}>{children(thing)}</div>
-          ))}
-        </div>
-      ) : (
-        <div className={styles.divider}>
-          <FloorRangeTag below={row.floor} above={row.above} />
-        </div>
-      )
-    }
-  </LongList>
-);
+export const ListByFloors = ({ things, floorOf, columns, rowHeight, nothing, children, ...list }: Props) =>
+  things.length === 0 ? (
+    <EmptyNote>{nothing}</EmptyNote>
+  ) : (
+    <LongList
+      {...list}
+      items={rowsOf(things, columns, floorOf)}
+      keyOf={(row) => ('things' in row ? row.things[0]! : `from ${row.floor}`)}
+      entryHeight={rowHeight}
+      part={Math.ceil(24 / columns)}
+    >
+      {(row) =>
+        'things' in row ? (
+          <div className={styles.row} style={{ '--columns': columns }}>
+            {row.things.map((thing) => (
+              <div key={thing}>{children(thing)}</div>
+            ))}
+          </div>
+        ) : (
+          <div className={styles.divider}>
+            <FloorRangeTag below={row.floor} above={row.above} />
+          </div>
+        )
+      }
+    </LongList>
+  );

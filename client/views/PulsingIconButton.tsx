@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import styles from './PulsingIconButton.module.css';
 
-/** Calls for attention around a square in the upper right corner. */
+/** Calls for attention around a square in an upper corner. */
 export const PulsingRing = () => <span className={styles.ring} />;
 
 interface Props {

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { MenuSound } from '../../rules/sound/menuSounds.ts';
-import { playSoundEffect } from '../app/soundEffects.ts';
+import { useDialog } from '../app/useDialog.ts';
 import { useGrown } from './grown.ts';
 import { PanelCloseButton } from './PanelCloseButton.tsx';
 import { PulsingRing } from './PulsingIconButton.tsx';
@@ -8,7 +7,10 @@ import styles from './SlideInMenuButton.module.css';
 
 interface Props {
   label: string;
+  /** The upper corner where it stands. */
+  side?: 'left' | 'right';
   open: boolean;
+  /** Whoever opens and closes it is heard, too. */
   onToggle: (open: boolean) => void;
   /** There is something new inside. */
   attention?: boolean;
@@ -23,9 +25,25 @@ interface Props {
   height?: string;
 }
 
-/** A picture in the upper right corner that grows into a panel. */
+const Menu = ({ label, onClose, children }: { label: string; onClose: () => void; children: ReactNode }) => (
+  <div
+    ref={useDialog<HTMLDivElement>(onClose)}
+    className={styles.content}
+    role="dialog"
+    aria-label={label}
+    tabIndex={-1}
+  >
+    {children}
+    <div className={styles.foot}>
+      <PanelCloseButton onClick={onClose} />
+    </div>
+  </div>
+);
+
+/** A picture in an upper corner of the screen that grows into a panel. */
 export const SlideInMenuButton = ({
   label,
+  side = 'right',
   open,
   onToggle,
   attention,
@@ -36,35 +54,33 @@ export const SlideInMenuButton = ({
   height = '100cqh',
 }: Props) => {
   const grown = useGrown(open);
-
-  const panel = useRef<HTMLDivElement>(null);
-  const toggled = useRef(false);
-  // The button that had the keyboard's attention is gone; the first one of what came in its place takes it over.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the buttons change when it has grown or closes
+  const button = useRef<HTMLButtonElement>(null);
+  const wasOpen = useRef(open);
+  // The panel had the keyboard's attention, and its button takes it back.
   useEffect(() => {
-    if (toggled.current) panel.current!.querySelector('button')?.focus();
-  }, [grown]);
+    if (wasOpen.current && !open) button.current!.focus({ preventScroll: true });
+    wasOpen.current = open;
+  }, [open]);
 
-  const toggle = () => {
-    toggled.current = true;
-    onToggle(!open);
-    playSoundEffect(MenuSound.tap);
-  };
   return (
-    <div className={styles.corner} data-open={open} style={{ color: colour }}>
+    <div className={styles.corner} data-side={side} data-open={open} style={{ color: colour }}>
       {attention && !open && <PulsingRing />}
-      <div ref={panel} className={styles.panel} style={open ? { width, height } : undefined}>
+      <div className={styles.panel} style={open ? { width, height } : undefined}>
         {open ? (
           grown && (
-            <div className={styles.content}>
+            <Menu label={label} onClose={() => onToggle(false)}>
               {children}
-              <div className={styles.close}>
-                <PanelCloseButton onClick={toggle} />
-              </div>
-            </div>
+            </Menu>
           )
         ) : (
-          <button type="button" aria-label={label} aria-expanded={false} className={styles.face} onClick={toggle}>
+          <button
+            ref={button}
+            type="button"
+            aria-label={label}
+            aria-expanded={false}
+            className={styles.face}
+            onClick={() => onToggle(true)}
+          >
             {face}
           </button>
         )}

@@ -101,8 +101,8 @@ it('takes the keyboard along into a menu and back to its button', () => {
   expect(document.activeElement).toBe(document.body);
   fireEvent.click(screen.getByRole('button', { name: 'Ads' }));
   act(() => vi.advanceTimersByTime(250));
-  expect(document.activeElement).toBe(screen.getByRole('button', { name: 'Close' }));
-  fireEvent.click(document.activeElement!);
+  expect(document.activeElement).toBe(screen.getByRole('dialog', { name: 'Ads' }));
+  fireEvent.keyDown(document.activeElement!, { key: 'Escape' });
   expect(document.activeElement).toBe(screen.getByRole('button', { name: 'Ads' }));
 });
 

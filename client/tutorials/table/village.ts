@@ -69,7 +69,7 @@ export const villageTutorials: readonly Tutorial[] = [
     lines: [
       { text: 'Welcome back from the dungeon! How was it?' },
       { text: '... not too bad, I see.\n\nI did not expect anything less from our new Adventurer!' },
-      { text: 'From here on, make sure to keep an eye out for when a villager has something for you!', spot: 'guide' },
+      { text: 'From here on, make sure to keep an eye out for when a villager has something for you!', spot: 'Guide' },
       {
         text: 'Speaking of which, since you leveled up, you should go see our Elder!\n\nYou can find him at the Mastery Circle.',
         spot: 'Mastery',
