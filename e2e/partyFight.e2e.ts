@@ -38,7 +38,7 @@ const HURRY = 10_000;
 const choose = async (phone: Page): Promise<void> => {
   await strike(phone).tap({ timeout: HURRY });
   await phone.getByRole('button', { name: 'Activate' }).waitFor({ timeout: HURRY });
-  await phone.locator('button[data-own="false"][data-dimmed="false"]').first().dispatchEvent('click');
+  await phone.locator('[data-own="false"][data-dimmed="false"] > button').first().dispatchEvent('click');
   await phone.getByRole('button', { name: 'Confirm your skill!' }).tap({ timeout: HURRY });
 };
 
@@ -72,7 +72,7 @@ it('three players win a floor together, though one comes back in the middle of a
 
   // The others see a choice before it is confirmed.
   await strike(ana).tap();
-  await ana.locator('button[data-own="false"]').first().dispatchEvent('click');
+  await ana.locator('[data-own="false"][data-dimmed] > button').first().dispatchEvent('click');
   await tap(ana, 'Confirm your skill!');
   await tap(bea, 'Status');
   await bea.getByRole('button', { name: 'Chosen skill' }).waitFor();

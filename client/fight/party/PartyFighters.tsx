@@ -7,6 +7,7 @@ import { FighterIcon } from '../scene/FighterIcon.tsx';
 import { isKeeperShown } from '../scene/keeper.ts';
 import { PlaceLabel } from '../scene/PlaceLabel.tsx';
 import { SceneFighter } from '../scene/SceneFighter.tsx';
+import { showSkillInfo } from '../skillInfo.tsx';
 import { ChosenSkill } from './ChosenSkill.tsx';
 import { openTargets, tapFighter } from './choices.ts';
 import { type FighterPlace, placeAt, showPartyFighterInfo } from './fighterPlaces.ts';
@@ -46,13 +47,21 @@ const JustChosen = observer(({ slot }: { slot: OwnFirstSlot }) => {
   return <span key={chosenAt} className={styles.chosen} />;
 });
 
-/** What an ally is going to do, as long as the player can still go by it. */
+/** What an ally is going to do, as long as the player can still go by it. Taps tell more, unless they aim at the ally. */
 const Plan = observer(({ slot }: { slot: OwnFirstSlot }) => {
   const { choice, vitals } = partyFight.ownTeam[slot]!;
+  if (choice.skill === 0) return null;
   return (
-    <span className={styles.plan} data-shown={partyFight.mayChoose && !partyFight.statusesOpen}>
+    <button
+      type="button"
+      className={styles.plan}
+      aria-label="Planned skill"
+      data-shown={partyFight.mayChoose && !partyFight.statusesOpen}
+      inert={!partyFight.mayChoose || partyFight.statusesOpen || openTargets() !== undefined}
+      onClick={() => showSkillInfo(choice.skill, vitals.element)}
+    >
       <ChosenSkill {...choice} element={vitals.element} size="3cqh" />
-    </span>
+    </button>
   );
 });
 
@@ -70,26 +79,25 @@ const Member = observer(({ slot }: { slot: OwnFirstSlot }) => {
   const alive = shown.currentHp > 0;
   const count = side.filter(({ fighter }) => fighter.kind !== FighterKind.empty).length;
   return (
-    <button
-      type="button"
+    <div
       className={styles.member}
       data-own={isOwn}
       data-crowded={crowded}
       data-row={slot % 3}
       data-dimmed={!standsOut(place)}
-      aria-label={`${shown.fighter.looks.name} on the scene`}
-      onClick={() => tapFighter(number, () => alive && showBlightInfo(shown.blight))}
       style={{ '--distance': `${distanceOf(slot, place)}cqh` }}
     >
-      <SceneFighter shown={shown} size="var(--side)" onLeft={isOwn} crowded={crowded} />
-      {crowded && (
-        <>
-          <JustChosen slot={slot} />
-          {isOwn && <Plan slot={slot} />}
-          <Marks slot={slot} alive={alive} count={count} />
-        </>
-      )}
-    </button>
+      <button
+        type="button"
+        aria-label={`${shown.fighter.looks.name} on the scene`}
+        onClick={() => tapFighter(number, () => alive && showBlightInfo(shown.blight))}
+      >
+        <SceneFighter shown={shown} size="var(--side)" onLeft={isOwn} crowded={crowded} />
+        {crowded && <JustChosen slot={slot} />}
+      </button>
+      {crowded && isOwn && <Plan slot={slot} />}
+      {crowded && <Marks slot={slot} alive={alive} count={count} />}
+    </div>
   );
 });
 

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { FighterKind } from '../../../rules/enumerations.ts';
+import { Blight, FighterKind } from '../../../rules/enumerations.ts';
 import type { OwnFirstSlot } from '../../../rules/numbers.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { GameIcon } from '../../views/GameIcon.tsx';
@@ -9,6 +9,7 @@ import { BlightBadge } from '../scene/BlightBadge.tsx';
 import { BlightGlow } from '../scene/BlightGlow.tsx';
 import { StatusEffectList } from '../scene/FighterStatuses.tsx';
 import { PlaceLabel } from '../scene/PlaceLabel.tsx';
+import { StatusTitle } from '../scene/StatusTitle.tsx';
 import { showSkillInfo } from '../skillInfo.tsx';
 import { ChosenSkill } from './ChosenSkill.tsx';
 import { showPartyFighterInfo } from './fighterPlaces.ts';
@@ -83,13 +84,13 @@ const Row = observer(({ slot }: { slot: OwnFirstSlot }) => {
 export const TeamStatuses = observer(({ open }: { open: boolean }) => {
   const blightAt = (slot: OwnFirstSlot) => {
     const { blight, currentHp } = shownAt(slot);
-    return currentHp > 0 ? blight : 0;
+    return currentHp > 0 ? blight : Blight.none;
   };
   const isPairs = sizeOf(partyFight.ownTeam) === 2 && sizeOf(partyFight.otherTeam) === 2;
   return (
-    <section className={styles.panel} aria-label="Status">
-      {isPairs && <h2 className={styles.title}>Status</h2>}
+    <section className={styles.panel} aria-label="Status" data-titled={isPairs}>
       {open && <BlightGlow blights={[blightAt(2), blightAt(1), blightAt(0), blightAt(5), blightAt(4), blightAt(3)]} />}
+      {isPairs && <StatusTitle own={Blight.none} enemy={Blight.none} />}
       {[
         [0, 1, 2],
         [3, 4, 5],

@@ -4,7 +4,7 @@ import { isForEnemies, targetCandidates } from '../../../rules/fight/skillTarget
 import { canCounter } from '../../../rules/fight/usableSkills.ts';
 import { type FighterNumber, SKIPPED_TURN } from '../../../rules/numbers.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
-import { showNpcMessage } from '../../app/npcMessages.ts';
+import { dropHint, showNpcMessage } from '../../app/npcMessages.ts';
 import { BusyFlag } from '../../app/playerAction.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { lobbyGirl, portalKeeper, undelivered } from '../../app/speakers.ts';
@@ -47,6 +47,7 @@ export const openTargets = (): FighterNumber[] | undefined => {
 
 export const selectSkill = (place: number): void => {
   if (sending.isUp) return;
+  dropHint();
   const entry = partyFight.skills[place];
   if (entry && entry.limit > 0 && entry.left === 0) refuse(skillSpent);
   else partyFight.put({ selectedSkill: place, counterMode: false });
@@ -123,6 +124,7 @@ const aim = (target: FighterNumber): Promise<void> | undefined => {
   }
   if (!entry || !targetsOf(entry.skill).includes(target)) return;
   const { ownSide } = dataStore.read('multiFightData');
+  dropHint();
   return send({ skill: entry.skill, target: slotOf(target, ownSide), counter, confirmed: isDuel });
 };
 
@@ -140,7 +142,7 @@ export const useSkill = (counter: boolean): Promise<void> | undefined => {
   if (!proceeds) return;
   const targets = targetsOf(entry.skill);
   if (targets.length === 1) return aim(targets[0]!);
-  showNpcMessage(portalKeeper('Pick a target for this skill', 4));
+  showNpcMessage({ ...portalKeeper('Pick a target for this skill', 4), givesWay: true });
   return;
 };
 

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { Blight } from '../../../rules/enumerations.ts';
-import { clipShapes } from '../../views/clipShapes.ts';
 import { showBlightInfo } from '../fighterInfo.tsx';
 import type { ShownFighter } from '../playback/shownFighter.ts';
 import { BlightBadge } from './BlightBadge.tsx';
 import { BlightGlow } from './BlightGlow.tsx';
-import { blightColours } from './blightColours.ts';
 import styles from './DuelStatuses.module.css';
 import { FighterStatusRow } from './FighterStatuses.tsx';
+import { StatusTitle } from './StatusTitle.tsx';
 
 const Statuses = observer(({ shown, onRight = false }: { shown: ShownFighter; onRight?: boolean }) => (
   <FighterStatusRow statuses={shown.statuses} onRight={onRight} />
@@ -28,18 +27,9 @@ interface Props {
 
 /** Blights and status effects of one fighter against one: what counts while a turn plays. */
 export const DuelStatuses = observer(({ own, enemy, open }: Props) => (
-  <section
-    className={styles.panel}
-    aria-label="Status"
-    style={{
-      '--own': blightColours[own.blight],
-      '--enemy': blightColours[enemy.blight],
-      '--edge': clipShapes.topNotch,
-    }}
-  >
+  <section className={styles.panel} aria-label="Status">
     {open && <BlightGlow blights={[own.blight, enemy.blight]} />}
-    <h2 className={styles.title}>Status</h2>
-    <div className={styles.line} />
+    <StatusTitle own={own.blight} enemy={enemy.blight} />
     <div className={styles.rows}>
       <Statuses shown={own} />
       <Statuses shown={enemy} onRight />

@@ -29,7 +29,12 @@ export const SceneFighter = observer(({ shown, size, onLeft, crowded }: Props) =
         <FighterSprite shown={shown} effectShare={keeper ? 0.75 : 1} />
       </div>
       <div className={styles.above}>
-        <FighterPopups shown={shown} size={keeper ? `calc(1.25 * ${size})` : size} onLeft={onLeft} crowded={crowded} />
+        <FighterPopups
+          shown={shown}
+          size={`calc(${keeper ? 1.25 : 1} * var(--size))`}
+          onLeft={onLeft}
+          crowded={crowded}
+        />
       </div>
     </div>
   );
