@@ -5,16 +5,12 @@ import { reportError } from './app/errorReporter.ts';
 import { providePanels } from './app/panels.tsx';
 import { Root } from './app/Root.tsx';
 import { startGame } from './app/startUp.ts';
-import { areas } from './areas.ts';
-import { backActions, Guide, pages } from './pages.tsx';
-import { panels } from './panels.ts';
+import { Guide, goBackFrom, pages } from './pages.tsx';
 import { withQuietLoops } from './platform/quietLoops.ts';
-import { provideAreas } from './village/areaScreens.ts';
 import { watchers } from './watchers.ts';
 
-providePanels(panels);
-provideAreas(areas);
-startGame(watchers, backActions);
+providePanels(async () => (await import('./panels.ts')).panels);
+startGame(watchers, goBackFrom);
 
 const report = (error: unknown, { componentStack }: ErrorInfo) => reportError(error, componentStack);
 const options = { onCaughtError: report, onUncaughtError: report };

@@ -2,30 +2,28 @@ import { when } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import type { ComponentType } from 'react';
 import { LoginPage } from './accounts/LoginPage.tsx';
-import type { BackActions } from './app/backButton.ts';
 import { lazyView } from './app/lazyView.tsx';
 import { navigationState, type Route } from './app/navigation.ts';
 import { waitOverlay } from './app/waitOverlay.ts';
 import { isServerConnected } from './net/login.ts';
 
-const fight = lazyView(async () => (await import('./fight/solo/DungeonRunScreen.tsx')).DungeonRunScreen);
-const partyFight = lazyView(async () => (await import('./fight/party/PartyFightScreen.tsx')).PartyFightScreen);
+/** Not even the list of what else there is comes with the first page. */
+const behindLogin = () => import('./behindLogin.ts');
+
+const later = (route: Exclude<Route, 'login'>) => lazyView(async () => (await behindLogin()).pages[route]());
+const fight = later('dung');
 
 export const pages: Record<Route, ComponentType> = {
   // The first page for everybody, so it comes with the game.
   login: LoginPage,
-  signUp: lazyView(async () => (await import('./accounts/NewCharacterPage.tsx')).NewCharacterPage),
-  mainMenu: lazyView(async () => {
-    const { arrivals } = await import('./arrivals.ts');
-    (await import('./village/arrivals.ts')).provideArrivals(arrivals);
-    return (await import('./village/VillagePage.tsx')).VillagePage;
-  }),
+  signUp: later('signUp'),
+  mainMenu: later('mainMenu'),
   dung: fight,
-  multi: partyFight,
-  minigame: lazyView(async () => (await import('./minigame/MinigamePage.tsx')).MinigamePage),
+  multi: later('multi'),
+  minigame: later('minigame'),
 };
 
-const VillagersGuide = lazyView(async () => (await import('./tutorials/Guide.tsx')).Guide);
+const VillagersGuide = lazyView(async () => (await behindLogin()).guide());
 
 /** Newcomers have to come in first. */
 export const Guide = observer(() => isServerConnected() && <VillagersGuide />);
@@ -34,9 +32,5 @@ export const Guide = observer(() => isServerConnected() && <VillagersGuide />);
 export const prepareFight = () =>
   when(() => navigationState.route === 'mainMenu' && !waitOverlay.visible).then(fight.prepare);
 
-/** What the device's back gesture does on a page, beside the village and the page for a new character. */
-export const backActions: BackActions = {
-  dung: async () => (await import('./fight/solo/soloFightController.ts')).soloFightController.leaveDungeon(),
-  multi: async () => (await import('./fight/party/leavePartyFight.ts')).leaveOrGoOn(),
-  minigame: async () => (await import('./minigame/leaveMinigame.ts')).leaveMinigame(),
-};
+/** What the device's back gesture does where the shell has no answer of its own. */
+export const goBackFrom = async (route: Route) => route !== 'login' && (await behindLogin()).backActions[route]?.();

@@ -14,6 +14,7 @@ export class ByteReader {
   private readonly view: DataView;
   private readonly lowFirst: boolean;
   private position = 0;
+  private end: number;
 
   constructor(
     private readonly bytes: Uint8Array,
@@ -21,10 +22,11 @@ export class ByteReader {
   ) {
     this.view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
     this.lowFirst = order === 'lowFirst';
+    this.end = bytes.length;
   }
 
   get left(): number {
-    return this.bytes.length - this.position;
+    return this.end - this.position;
   }
 
   private take(length: number): number {
@@ -34,12 +36,41 @@ export class ByteReader {
     return start;
   }
 
-  u8 = (): number => this.view.getUint8(this.take(1));
-  i8 = (): number => this.view.getInt8(this.take(1));
-  u16 = (): number => this.view.getUint16(this.take(2), this.lowFirst);
-  i16 = (): number => this.view.getInt16(this.take(2), this.lowFirst);
-  u32 = (): number => this.view.getUint32(this.take(4), this.lowFirst);
-  i32 = (): number => this.view.getInt32(this.take(4), this.lowFirst);
+  u8(): number {
+    return this.view.getUint8(this.take(1));
+  }
+
+  i8(): number {
+    return this.view.getInt8(this.take(1));
+  }
+
+  u16(): number {
+    return this.view.getUint16(this.take(2), this.lowFirst);
+  }
+
+  i16(): number {
+    return this.view.getInt16(this.take(2), this.lowFirst);
+  }
+
+  u32(): number {
+    return this.view.getUint32(this.take(4), this.lowFirst);
+  }
+
+  i32(): number {
+    return this.view.getInt32(this.take(4), this.lowFirst);
+  }
+
+  /** Reads something that has so many bytes for itself, and passes over those that it leaves. */
+  within<T>(length: number, read: (from: ByteReader) => T): T {
+    const after = this.take(length) + length;
+    const outerEnd = this.end;
+    this.position = after - length;
+    this.end = after;
+    const value = read(this);
+    this.position = after;
+    this.end = outerEnd;
+    return value;
+  }
 
   /** A copy, so that a kept value does not hold on to the whole frame. */
   raw(length: number): Uint8Array {

@@ -189,3 +189,12 @@ export const turnBlock: Block<TurnBlock> = {
     effects.write(to, after);
   },
 };
+
+export const FightMode = { dungeon: 0, arena: 1, grandDungeon: 2 } as const;
+export type FightMode = (typeof FightMode)[keyof typeof FightMode];
+
+export const FighterKind = { runOver: -1, empty: 0, player: 1, monster: 2, hero: 3 } as const;
+export type FighterKind = (typeof FighterKind)[keyof typeof FighterKind];
+
+/** The rooms of each set in which players build dungeons. */
+export const MAKER_ROOMS = 10;

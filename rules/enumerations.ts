@@ -1,6 +1,6 @@
 /** Fixed choices of the game beside those of its catalogues. Their numbers travel and are stored: never renumber. */
 
-export { FighterKind, FightMode } from '../protocol/messages/partyFight.ts';
+export { FighterKind, FightMode } from '../protocol/records.ts';
 
 /** An element's number + 1. Water bursts air, fire bursts water, earth bursts fire, air bursts earth. */
 export const Blight = { none: 0, water: 1, fire: 2, earth: 3, air: 4 } as const;

@@ -1,7 +1,6 @@
 import { MASTERY_ENTRIES } from '../protocol/catalogues/enumerations.ts';
-import { MAKER_ROOMS } from '../protocol/messages/maker.ts';
 import type { KeyedValue } from '../protocol/messages/refresh.ts';
-import type { HouseObject } from '../protocol/records.ts';
+import { type HouseObject, MAKER_ROOMS } from '../protocol/records.ts';
 import { ArenaTier } from './enumerations.ts';
 import { defaultMapPins } from './mapPins.ts';
 import { DEFAULT_COLOUR, FLOOR_COUNT, MAX_CHALLENGES } from './numbers.ts';

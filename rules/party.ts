@@ -1,5 +1,5 @@
-import { FightMode } from '../protocol/messages/partyFight.ts';
 import { floorLevelGates, isFloorOpen } from './dungeons.ts';
+import { FightMode } from './enumerations.ts';
 import { MapAreas, mapAreaTable } from './mapAreas.ts';
 import { ARENA, type FloorIndex, GRAND_DUNGEON, type Milliseconds, type Place } from './numbers.ts';
 

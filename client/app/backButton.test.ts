@@ -16,7 +16,7 @@ vi.mock('../platform/backGesture.ts', () => ({
 }));
 
 const leaveDungeon = vi.fn(() => pause(3_000));
-followBackGesture({ dung: leaveDungeon });
+followBackGesture((route) => route === 'dung' && leaveDungeon());
 
 const wait = (time: number) => vi.advanceTimersByTimeAsync(time);
 const goBack = () => {

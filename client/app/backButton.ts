@@ -37,12 +37,15 @@ export const returnToAccountSelection = async (): Promise<void> => {
   navigateTo('login');
 };
 
-export type BackActions = Partial<Record<Route, () => unknown>>;
+const ownActions: { [R in Route]?: () => unknown } = { mainMenu: leaveVillage, signUp: returnToAccountSelection };
 
-const ownActions: BackActions = { mainMenu: leaveVillage, signUp: returnToAccountSelection };
-
-/** What going back does on each page. It never closes the game by itself; on other pages nothing happens. */
-export const followBackGesture = (actions: BackActions): void => {
+/** Going back never closes the game by itself. Rooms say what it does on their pages. */
+export const followBackGesture = (goBackFrom: (route: Route) => unknown): void => {
   const busy = new BusyFlag();
-  onBackGesture(() => busy.during(async () => ({ ...ownActions, ...actions })[navigationState.route]?.()));
+  onBackGesture(() =>
+    busy.during(async () => {
+      const { route } = navigationState;
+      await (ownActions[route] ?? goBackFrom)(route);
+    }),
+  );
 };

@@ -1,11 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { keepTrying } from '../platform/pause.ts';
+import { loadUntilThere } from '../platform/pause.ts';
 import { LoadingSquares } from '../views/LoadingSquares.tsx';
 import styles from './lazyView.module.css';
-
-/** When it fails, there is no network, most likely. */
-const loadUntilThere = <View,>(load: () => Promise<View>): Promise<View> =>
-  keepTrying(() => load().catch(() => undefined), { first: 1_000, longest: 30_000 });
 
 const Loading = () => (
   <div className={styles.loading} role="status" aria-label="Loading">

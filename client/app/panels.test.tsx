@@ -18,7 +18,7 @@ it.each([
 ])('a %s begins anew with each opening', async (_name, open, close) => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
-  providePanels({ about: async () => Panel } as unknown as PanelTable);
+  providePanels(async () => ({ about: async () => Panel }) as unknown as PanelTable);
   const pages = { login: SidePanelLayer } as unknown as Record<Route, ComponentType>;
   const { container, unmount } = render(<Root pages={pages} />);
   const shown = async () => {

@@ -26,15 +26,23 @@ let openings = 0;
 export const nextOpening = (): number => ++openings;
 
 const views = new Map<PanelName, ComponentType<object>>();
+let loadTable: () => Promise<PanelTable>;
 
-export const providePanels = (table: PanelTable): void => {
-  for (const [name, load] of Object.entries(table)) {
-    views.set(name as PanelName, lazyView(load as () => Promise<ComponentType<object>>));
-  }
+/** The table grows with the game, so it comes with the first panel and not with the login page. */
+export const providePanels = (load: typeof loadTable): void => {
+  loadTable = load;
+};
+
+const viewOf = (name: PanelName): ComponentType<object> => {
+  const known = views.get(name);
+  if (known) return known;
+  const view = lazyView(async () => (await loadTable())[name]() as Promise<ComponentType<object>>);
+  views.set(name, view);
+  return view;
 };
 
 /** A panel by its name, for an overlay or inside a dialog. Its code loads when it is first shown. */
 export const panel = <N extends PanelName>(name: N, values: PanelValues[N]): ReactNode => {
-  const View = views.get(name)!;
+  const View = viewOf(name);
   return <View {...values} />;
 };

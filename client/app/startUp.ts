@@ -1,7 +1,6 @@
 import { reaction, when } from 'mobx';
 import { FIRST_GROUP } from '../../protocol/pictures.ts';
 import { MusicPiece } from '../../rules/sound/musicPieces.ts';
-import { loadCatalogues } from '../catalogue/loading.ts';
 import { isServerConnected } from '../net/login.ts';
 import { npcLines } from '../net/npcLines.ts';
 import { pendingRequests } from '../net/pendingRequests.ts';
@@ -11,15 +10,16 @@ import { coverNewButtons } from '../platform/doubleTaps.ts';
 import { enterFullScreen } from '../platform/fullScreen.ts';
 import { followReleases, keepGameOnDevice } from '../platform/offlineGame.ts';
 import { comeBackAfterTyping } from '../platform/onScreenKeyboard.ts';
+import { loadUntilThere } from '../platform/pause.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { countLogins, followPlayer } from './analyticsEvents.ts';
-import { type BackActions, followBackGesture } from './backButton.ts';
+import { followBackGesture } from './backButton.ts';
 import { watchClock } from './clockWatch.ts';
 import { catchAllErrors, reportError } from './errorReporter.ts';
-import { listenToEventTokens } from './eventTokens.ts';
 import { followForeground, openSound } from './foreground.ts';
 import { listenToNotifications } from './gameNotifications.ts';
 import { musicPlayer } from './music.ts';
+import type { Route } from './navigation.ts';
 import { showNpcMessage } from './npcMessages.ts';
 import { followPushPermission } from './pushManager.ts';
 import { listenToServerNotices } from './serverNotices.ts';
@@ -66,7 +66,6 @@ const steps: (() => unknown)[] = [
   showLongRequests,
   startConnection,
   listenToServerNotices,
-  listenToEventTokens,
   listenToNotifications,
   followPushPermission,
   countLogins,
@@ -83,7 +82,7 @@ const services: (() => unknown)[] = [
   openSound,
   firstScreenStands,
   soundEffectPlayer.prepare,
-  loadCatalogues,
+  async () => (await loadUntilThere(() => import('../catalogue/loading.ts'))).loadCatalogues(),
 ];
 
 const attempt = async (step: () => unknown): Promise<void> => {
@@ -95,8 +94,11 @@ const attempt = async (step: () => unknown): Promise<void> => {
 };
 
 /** Brings the game up. Nothing here holds up its first screen. */
-export const startGame = async (watchers: readonly (() => unknown)[], backActions: BackActions): Promise<void> => {
-  for (const step of [...steps, ...watchers, () => followBackGesture(backActions)]) attempt(step);
+export const startGame = async (
+  watchers: readonly (() => unknown)[],
+  goBackFrom: (route: Route) => unknown,
+): Promise<void> => {
+  for (const step of [...steps, ...watchers, () => followBackGesture(goBackFrom)]) attempt(step);
   musicPlayer.playTrack(MusicPiece.village);
   keepGameOnDevice(loadGamePictures());
   for (const service of services) await attempt(service);

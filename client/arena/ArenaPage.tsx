@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { PresetMode } from '../../protocol/messages/armory.ts';
-import { FightMode } from '../../protocol/messages/partyFight.ts';
+import { FightMode } from '../../rules/enumerations.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
 import { completedFinalPath } from '../../rules/mastery/points.ts';
 import { ARENA } from '../../rules/numbers.ts';

@@ -21,6 +21,7 @@ const startGame = async () => {
   vi.resetModules();
   const loading = await import('./loading.ts');
   const tables = await import('./tables.ts');
+  const { markCatalogues } = await import('./offered.ts');
   const { dataStore } = await import('../store/dataStore.ts');
   const { startFakeServer } = await import('../net/fakeServer.ts');
   const { pictureBytes } = await import('../pictures/pictures.ts');
@@ -30,7 +31,7 @@ const startGame = async () => {
     if (missing.has(kind)) return new Response('not here', { status: 404 });
     return new Response(pack(kind === CatalogueKind.challenges ? shipped : writeCatalogue(names[kind]!, [])));
   });
-  return { ...loading, ...tables, dataStore, server, pictureBytes };
+  return { ...loading, ...tables, markCatalogues, dataStore, server, pictureBytes };
 };
 
 let missing: Set<number>;

@@ -8,12 +8,12 @@ import { seldom } from '../platform/seldom.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { catalogueKeys } from '../store/values.ts';
 import { deliverPictures } from './deliveredPictures.ts';
+import { catalogueNames, offered } from './offered.ts';
 import { replaceCatalogue } from './tables.ts';
 import { unpack } from './unpack.ts';
 
 const UPDATE_PAUSE = 2_000;
 
-const names = Object.keys(CatalogueKind) as CatalogueName[];
 /** Of the rows that are in use. */
 const versions = new Map<CatalogueName, number>();
 
@@ -50,18 +50,7 @@ const loadCatalogue = async (name: CatalogueName): Promise<boolean> => {
 /** Loads all catalogues, and tries again until they are there. */
 export const loadCatalogues = async (): Promise<void> => {
   await dataStore.open();
-  await keepTrying(async () => (await Promise.all(names.map(loadCatalogue))).every(Boolean));
-};
-
-/** What the server has, as far as it hasn't been asked for yet. */
-const offered = new Map<CatalogueName, number>();
-
-/** Marks the catalogues of which the server has other rows than we. */
-export const markCatalogues = (serverVersions: readonly number[]): void => {
-  for (const name of names) {
-    const version = serverVersions[CatalogueKind[name]];
-    if (version) offered.set(name, version);
-  }
+  await keepTrying(async () => (await Promise.all(catalogueNames.map(loadCatalogue))).every(Boolean));
 };
 
 /** Fetches the marked catalogues one after the other. Those who call it again and again get the last result. */

@@ -6,7 +6,7 @@ import { type PanelTable, providePanels } from '../app/panels.tsx';
 import { ColourPickerPanel } from './ColourPickerPanel.tsx';
 import { showColourPicker } from './colourPicker.ts';
 
-beforeAll(() => providePanels({ colourPicker: async () => ColourPickerPanel } as PanelTable));
+beforeAll(() => providePanels(async () => ({ colourPicker: async () => ColourPickerPanel }) as PanelTable));
 afterEach(cleanup);
 
 const pick = async (...colours: string[]): Promise<void> => {

@@ -4,6 +4,9 @@ import { type Exchange, type Frame, type FrameStart, isFrame } from '../../proto
 import { type Login, LoginKind, type LoginReply, LoginStatus, loginReply } from '../../protocol/messages/login.ts';
 import { fetchKey, type KeyedValue, keyedValues } from '../../protocol/messages/refresh.ts';
 import { dataStore } from '../store/dataStore.ts';
+import { refreshes } from '../store/refreshes.ts';
+import { followServerChanges } from '../store/serverChanges.ts';
+import { knowRefreshes } from '../store/synchronisation.ts';
 import { closeServerSocket, connectToServer, type LoginOutcome } from './login.ts';
 import { startConnection } from './start.ts';
 
@@ -161,6 +164,8 @@ export const startFakeServer = (): FakeServer => {
   const server = new FakeServer();
   FakeSocket.server = server;
   const stopConnection = startConnection();
+  knowRefreshes(refreshes);
+  const stopFollowing = followServerChanges();
   Object.assign(globalThis, {
     WebSocket: FakeSocket,
     // Nothing else is there either when the server can't be reached.
@@ -172,6 +177,7 @@ export const startFakeServer = (): FakeServer => {
   server.stop = () => {
     closeServerSocket();
     stopConnection();
+    stopFollowing();
     Object.assign(globalThis, { WebSocket: realSocket, fetch: realFetch });
   };
   return server;

@@ -1,8 +1,8 @@
 import { type Login, LoginKind, LoginStatus, loginReply } from '../../protocol/messages/login.ts';
-import { markCatalogues } from '../catalogue/loading.ts';
+import { markCatalogues } from '../catalogue/offered.ts';
 import { type SecureKey, secureStorageWrite } from '../platform/secureStorage.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { refreshAtLogin, storeRefresh } from '../store/synchronisation.ts';
+import { learnRefreshes, refreshAtLogin, storeRefresh } from '../store/synchronisation.ts';
 import { resetGameModels, wipeLocalAccountData } from './accountData.ts';
 import { announcement } from './announcement.ts';
 import { connection, onServerPush } from './connection.ts';
@@ -87,6 +87,7 @@ const tryToLogIn = async (): Promise<LoginOutcome> => {
   if (!credentials) return 'noCredentials';
   shown = credentials;
   signingUp = false;
+  learnRefreshes();
   const login = nextLogin();
   // By the time that a socket is given up, somebody else may be logging in.
   const settleThis = settle;

@@ -1,5 +1,4 @@
 import { dataStore } from '../store/dataStore.ts';
-import { followServerChanges } from '../store/synchronisation.ts';
 import { comeBackWhenLost } from './comingBack.ts';
 import { followLogins, serverReconnect } from './login.ts';
 import { reconnectWith } from './request.ts';
@@ -12,7 +11,7 @@ export const startConnection = (): (() => void) => {
     // What one character wanted must not happen to another that plays now.
     return outcome === 'loggedIn' && (player === 0 || player === dataStore.playerIdOfSlot());
   });
-  const stops = [followLogins(), followServerChanges(), comeBackWhenLost()];
+  const stops = [followLogins(), comeBackWhenLost()];
   return () => {
     for (const stop of stops) stop();
   };

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { FightMode } from '../../protocol/messages/partyFight.ts';
+import { FightMode } from '../../rules/enumerations.ts';
 import { ARENA, GRAND_DUNGEON } from '../../rules/numbers.ts';
 import { EnterButton } from '../dungeon/EnterButton.tsx';
 import { FloorList } from '../dungeon/FloorList.tsx';

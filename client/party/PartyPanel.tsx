@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { FightMode } from '../../protocol/messages/partyFight.ts';
-import { MemberState, PlayerStatus } from '../../rules/enumerations.ts';
+import { FightMode, MemberState, PlayerStatus } from '../../rules/enumerations.ts';
 import { ARENA, type Colour, GRAND_DUNGEON, type Place } from '../../rules/numbers.ts';
 import { OWN_ARENA_LEVEL } from '../../rules/party.ts';
 import { heroAt } from '../catalogue/tables.ts';

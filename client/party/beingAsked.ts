@@ -10,7 +10,7 @@ import {
   type pushInvitation,
   type pushReadyCheck,
 } from '../../protocol/messages/party.ts';
-import { FightMode } from '../../protocol/messages/partyFight.ts';
+import { FightMode } from '../../rules/enumerations.ts';
 import { ARENA } from '../../rules/numbers.ts';
 import { partyQuestions } from '../../rules/party.ts';
 import { navigationState } from '../app/navigation.ts';

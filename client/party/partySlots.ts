@@ -1,5 +1,4 @@
-import { FightMode } from '../../protocol/messages/partyFight.ts';
-import { MemberState, TutorialPlace } from '../../rules/enumerations.ts';
+import { FightMode, MemberState, TutorialPlace } from '../../rules/enumerations.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { screenEntered } from '../app/places.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';

@@ -12,3 +12,7 @@ export const keepTrying = async <T>(
     await pause(time);
   }
 };
+
+/** For code that comes later. When it fails, there is no network, most likely. */
+export const loadUntilThere = <Code extends object>(load: () => Promise<Code>): Promise<Code> =>
+  keepTrying(() => load().catch(() => undefined), { first: 1_000, longest: 30_000 });

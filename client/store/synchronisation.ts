@@ -1,12 +1,22 @@
-import { fetchKey, fetchOwned, pushKeyChanged } from '../../protocol/messages/refresh.ts';
 import { MINUTE } from '../../rules/numbers.ts';
-import { connection, onServerPush } from '../net/connection.ts';
+import { connection } from '../net/connection.ts';
+import { loadUntilThere } from '../platform/pause.ts';
 import { dataStore } from './dataStore.ts';
-import { type RefreshKey, refreshes } from './refreshes.ts';
+import type { RefreshKey } from './refreshes.ts';
 import type { Refresh } from './refreshing.ts';
 import type { DataKey, StoredValues } from './values.ts';
 
-const known = new Map<string, Refresh>(Object.entries(refreshes));
+type Refreshes = ReadonlyMap<string, Refresh>;
+let known: Refreshes | undefined;
+
+export const knowRefreshes = (refreshes: Record<string, Refresh>): Refreshes => {
+  known = new Map(Object.entries(refreshes));
+  return known;
+};
+
+/** How each value is fetched. Messages from all over the game belong to that, so it comes with the first login. */
+export const learnRefreshes = async (): Promise<Refreshes> =>
+  known ?? knowRefreshes((await loadUntilThere(() => import('./refreshes.ts'))).refreshes);
 
 const running = new Map<string, Promise<boolean>>();
 const next = new Map<string, Promise<boolean>>();
@@ -18,6 +28,7 @@ const missed = new Set<string>();
  * a refresh starts another one after it, and further calls join that one.
  */
 export const storeRefresh = (key: RefreshKey, { show = true } = {}): Promise<boolean> => {
+  if (!known) return learnRefreshes().then(() => storeRefresh(key, { show }));
   const refresh = known.get(key);
   if (!refresh) return Promise.resolve(false);
   const name = `${key} ${show}`;
@@ -47,27 +58,9 @@ export const storeRefresh = (key: RefreshKey, { show = true } = {}): Promise<boo
 /** The value, fetched from the server first when there is none yet. */
 export const storeGet = async <K extends DataKey>(key: K): Promise<StoredValues[K]> => {
   await dataStore.open();
-  if (!dataStore.has(key) && known.has(key)) await storeRefresh(key as RefreshKey);
+  if (!dataStore.has(key) && (await learnRefreshes()).has(key)) await storeRefresh(key as RefreshKey);
   return dataStore.read(key);
 };
-
-/** These kinds ask for several values, told apart by the byte behind the kind. */
-const shared = new Set<number>([fetchKey.request.kind, fetchOwned.request.kind]);
-
-const keyOfRequest = (bytes: Uint8Array): RefreshKey | undefined => {
-  for (const [key, { request }] of known) {
-    const own = request();
-    if (own[0] === bytes[0] && (!shared.has(own[0]!) || own[1] === bytes[1])) return key as RefreshKey;
-  }
-  return undefined;
-};
-
-/** The server names what changed without an act of ours by the request that fetches it. */
-export const followServerChanges = (): (() => void) =>
-  onServerPush(pushKeyChanged, ({ request }) => {
-    const key = keyOfRequest(request);
-    if (key) storeRefresh(key, { show: false });
-  });
 
 const AT_ONCE = 8;
 /** By the group's minutes: when a login last fetched it. */
@@ -77,11 +70,12 @@ let logins = 0;
 /** Fetches after a login what may have changed since the last one, or everything for another character. */
 export const refreshAtLogin = async ({ everything }: { everything: boolean }): Promise<void> => {
   const login = ++logins;
+  const refreshes = await learnRefreshes();
   if (everything) fetchedAt.clear();
   const now = Date.now();
-  const groups = new Set([...known.values()].map(({ minutes }) => minutes));
+  const groups = new Set([...refreshes.values()].map(({ minutes }) => minutes));
   const dueGroups = [...groups].filter((minutes) => now - (fetchedAt.get(minutes) ?? 0) >= minutes * MINUTE);
-  const due = [...known].filter(([key, { minutes }]) => dueGroups.includes(minutes) || missed.has(key));
+  const due = [...refreshes].filter(([key, { minutes }]) => dueGroups.includes(minutes) || missed.has(key));
   // The next login begins anew, and a connection that is lost leaves everything due.
   const goesOn = () => login === logins && connection.isReady;
   for (let i = 0; i < due.length && goesOn(); i += AT_ONCE) {

@@ -1,4 +1,4 @@
-import { type Block, fromBytes, list16, record, rest, toBytes, u8 } from '../blocks.ts';
+import { type Block, list16, record, rest, toBytes, u8 } from '../blocks.ts';
 import { ByteReader, type ByteWriter } from '../bytes.ts';
 import { houseObjectFields, rowForms } from './forms.ts';
 import { type CatalogueName, type Catalogues, type HouseObjectRecord, HouseObtainedVia, Tiles } from './records.ts';
@@ -10,7 +10,7 @@ export class DamagedCatalogueError extends Error {
 
 /** A row behind its length, so that an older game can pass over fields that it doesn't know. */
 const sized = <T>(row: Block<T>): Block<T> => ({
-  read: (from: ByteReader) => fromBytes(row, from.raw(from.u32())),
+  read: (from: ByteReader) => from.within(from.u32(), row.read),
   write: (to: ByteWriter, value: T) => {
     const bytes = toBytes(row, value);
     to.u32(bytes.length);

@@ -1,10 +1,8 @@
 import { as, ifDone, list, record, times, u8, u16, u32 } from '../blocks.ts';
 import { question } from '../exchange.ts';
+import { MAKER_ROOMS } from '../records.ts';
 
 /** Dungeons that players build, and what it takes to get through those of others. */
-
-/** The rooms of each set in which dungeons are built. */
-export const MAKER_ROOMS = 10;
 
 export const SaveSetStatus = { saved: 0, refused: 1, notCaptured: 2, published: 3 } as const;
 export type SaveSetStatus = (typeof SaveSetStatus)[keyof typeof SaveSetStatus];

@@ -1,11 +1,10 @@
 import { describe, expect, it } from 'vitest';
 import type { Frame } from '../exchange.ts';
+import { FighterKind, FightMode } from '../records.ts';
 import {
   askKeeperHelp,
   chooseSkill,
   type FighterEntry,
-  FighterKind,
-  FightMode,
   FightOutcome,
   playAgain,
   pushAllyChoice,

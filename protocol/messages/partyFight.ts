@@ -24,14 +24,8 @@ import {
   when,
 } from '../blocks.ts';
 import { question } from '../exchange.ts';
-import { type Rewards, rewards, turnBlock } from '../records.ts';
+import { FighterKind, FightMode, type Rewards, rewards, turnBlock } from '../records.ts';
 import { partyPush } from './party.ts';
-
-export const FightMode = { dungeon: 0, arena: 1, grandDungeon: 2 } as const;
-export type FightMode = (typeof FightMode)[keyof typeof FightMode];
-
-export const FighterKind = { runOver: -1, empty: 0, player: 1, monster: 2, hero: 3 } as const;
-export type FighterKind = (typeof FighterKind)[keyof typeof FighterKind];
 
 /**
  * Fighters are numbered through both teams: the first team has 0 to 2, the second 3 to 5. Only where it says "slot", the
@@ -319,7 +313,7 @@ export interface ChatMessage {
 const sentMessage: Block<ChatMessage> = {
   read: (from) => {
     const count = from.u8();
-    return { stamp: from.u16(), tokens: Array.from({ length: count }, from.u8) };
+    return { stamp: from.u16(), tokens: Array.from({ length: count }, () => from.u8()) };
   },
   write: (to, { stamp, tokens }) => {
     to.u8(tokens.length);

@@ -1,5 +1,6 @@
 import type { FloorNumber, MonsterRecord, Ratings } from '../../protocol/catalogues/records.ts';
-import { CollectStatus, MAKER_ROOMS, PublishStatus, SaveSetStatus } from '../../protocol/messages/maker.ts';
+import { CollectStatus, PublishStatus, SaveSetStatus } from '../../protocol/messages/maker.ts';
+import { MAKER_ROOMS } from '../../protocol/records.ts';
 import { roomsPerFloor } from '../dungeons.ts';
 import { newCharacterValues } from '../newPlayer.ts';
 import { DAY, HOUR, type Milliseconds } from '../numbers.ts';

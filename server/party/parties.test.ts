@@ -19,10 +19,10 @@ import {
   setAvailability,
   setQueues,
 } from '../../protocol/messages/party.ts';
-import { FightMode, playAgain } from '../../protocol/messages/partyFight.ts';
+import { playAgain } from '../../protocol/messages/partyFight.ts';
 import { blockPlayer, findPlayer, suggestPlayers } from '../../protocol/messages/players.ts';
 import { fetchParty } from '../../protocol/messages/refresh.ts';
-import { PlayerStatus } from '../../rules/enumerations.ts';
+import { FightMode, PlayerStatus } from '../../rules/enumerations.ts';
 import { runningFightOf } from '../fight/party/runningFights.ts';
 import { whereaboutsOf } from '../players/presence.ts';
 import { control } from '../testing/controls.ts';

@@ -8,7 +8,7 @@ import { fetchCharacters, fetchSlotData, saveOptions } from '../../protocol/mess
 import { type PresetMode, savePreset } from '../../protocol/messages/armory.ts';
 import { fetchMonsterCounts } from '../../protocol/messages/bestiary.ts';
 import { setAvailability } from '../../protocol/messages/party.ts';
-import { FightMode, syncFight } from '../../protocol/messages/partyFight.ts';
+import { syncFight } from '../../protocol/messages/partyFight.ts';
 import {
   fetchAdCounters,
   fetchArenaRank,
@@ -31,6 +31,7 @@ import {
 } from '../../protocol/messages/refresh.ts';
 import { fetchRewardState, fetchRewardTable } from '../../protocol/messages/rewards.ts';
 import { advanceTutorial, resetTutorial } from '../../protocol/messages/village.ts';
+import { FightMode } from '../../rules/enumerations.ts';
 import { DAY } from '../../rules/numbers.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';

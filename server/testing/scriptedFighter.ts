@@ -4,8 +4,6 @@ import { type AnswerOf, type Exchange, type Frame, isFrame } from '../../protoco
 import { SignUpStatus } from '../../protocol/messages/login.ts';
 import {
   chooseSkill,
-  FighterKind,
-  type FightMode,
   FightOutcome,
   type FightRecord,
   type FightResult,
@@ -16,6 +14,7 @@ import {
   syncFight,
   type TurnUpdate,
 } from '../../protocol/messages/partyFight.ts';
+import { FighterKind, type FightMode } from '../../rules/enumerations.ts';
 import { applyTurn, type FighterState, type Fighters, newFighterState } from '../../rules/fight/applyTurn.ts';
 import { openAccount } from '../accounts/signUp.ts';
 import * as areas from '../areas.ts';

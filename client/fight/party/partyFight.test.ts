@@ -7,7 +7,6 @@ import {
   ChoiceStatus,
   chooseSkill,
   type FighterEntry,
-  FightMode,
   FightOutcome,
   type FightRecord,
   leaveFight,
@@ -26,7 +25,7 @@ import {
   syncFight as syncExchange,
   type TurnUpdate,
 } from '../../../protocol/messages/partyFight.ts';
-import { FighterKind } from '../../../rules/enumerations.ts';
+import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
 import { SKIPPED_TURN } from '../../../rules/numbers.ts';
 import { dialogs } from '../../app/confirmDialog.ts';
 import { navigateTo, navigationState } from '../../app/navigation.ts';

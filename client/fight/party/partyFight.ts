@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx';
-import { FightMode, RoomReward } from '../../../protocol/messages/partyFight.ts';
-import { FighterKind } from '../../../rules/enumerations.ts';
+import { RoomReward } from '../../../protocol/messages/partyFight.ts';
+import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
 import {
   ARENA,
   type FighterNumber,

@@ -1,12 +1,11 @@
 import {
-  FighterKind,
   FightOutcome,
   type FightResult,
   RoomReward,
   TEAM_SIZE,
   type TurnUpdate,
 } from '../../../protocol/messages/partyFight.ts';
-import type { ArenaTier } from '../../../rules/enumerations.ts';
+import { type ArenaTier, FighterKind } from '../../../rules/enumerations.ts';
 import type { TurnStep } from '../../../rules/fight/playback/turnScript.ts';
 import { addRewards, noRewards, tellRewards } from '../../player/fightRewards.ts';
 import type { Draft } from '../../store/draft.ts';

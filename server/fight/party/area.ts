@@ -4,7 +4,6 @@ import {
   ChoiceStatus,
   chooseSkill,
   FIGHT_LEFT,
-  FightMode,
   leaveFight,
   RestStatus,
   restAtCheckpoint,
@@ -12,6 +11,7 @@ import {
   sendChat,
   syncFight,
 } from '../../../protocol/messages/partyFight.ts';
+import { FightMode } from '../../../rules/enumerations.ts';
 import { type Asker, answer, type Handler, receive, respond, whenComing, whenLeaving } from '../../handlers.ts';
 import { isSayable, speak, tellMissedChat } from './chat.ts';
 import { answerWish, takeWish } from './choices.ts';

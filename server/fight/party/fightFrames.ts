@@ -1,5 +1,5 @@
-import { FighterKind, type FightRecord, pushTurn, type TurnUpdate } from '../../../protocol/messages/partyFight.ts';
-import { FightMode } from '../../../rules/enumerations.ts';
+import { type FightRecord, pushTurn, type TurnUpdate } from '../../../protocol/messages/partyFight.ts';
+import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
 import type { FighterState } from '../../../rules/fight/applyTurn.ts';
 import type { FighterNumber, Milliseconds } from '../../../rules/numbers.ts';
 import { dayOf, startOfDay } from '../../calendar.ts';

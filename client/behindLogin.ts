@@ -1,0 +1,45 @@
+import type { ComponentType } from 'react';
+import { listenToEventTokens } from './app/eventTokens.ts';
+import type { Route } from './app/navigation.ts';
+import { leadToShopBy } from './app/shopOffer.ts';
+import { watchPortals } from './player/portals.ts';
+import { followServerChanges } from './store/serverChanges.ts';
+
+/** What awaits players behind the login page. It grows with the game, so it comes while they log in. */
+
+export const pages: Record<Exclude<Route, 'login'>, () => Promise<ComponentType>> = {
+  signUp: async () => (await import('./accounts/NewCharacterPage.tsx')).NewCharacterPage,
+  mainMenu: async () => (await import('./openVillage.ts')).openVillage(),
+  dung: async () => (await import('./fight/solo/DungeonRunScreen.tsx')).DungeonRunScreen,
+  multi: async () => (await import('./fight/party/PartyFightScreen.tsx')).PartyFightScreen,
+  minigame: async () => (await import('./minigame/MinigamePage.tsx')).MinigamePage,
+};
+
+export const guide = async () => (await import('./tutorials/Guide.tsx')).Guide;
+
+/** What the device's back gesture does on a page, beside the village and the page for a new character. */
+export const backActions: { [R in Route]?: () => unknown } = {
+  dung: async () => (await import('./fight/solo/soloFightController.ts')).soloFightController.leaveDungeon(),
+  multi: async () => (await import('./fight/party/leavePartyFight.ts')).leaveOrGoOn(),
+  minigame: async () => (await import('./minigame/leaveMinigame.ts')).leaveMinigame(),
+};
+
+const leadToShop = () => leadToShopBy(async (item) => (await import('./shop/wayToShop.ts')).leadToItem(item));
+
+const meetOthers = async () => {
+  (await import('./party/partyPushes.ts')).followParty();
+  (await import('./fight/party/fightNews.ts')).followPartyFights();
+};
+
+/** Villagers explain what players see. */
+const explain = async () => (await import('./tutorials/tutorialFlow.ts')).followPlayerAround();
+
+/** What the rooms of the game listen to as soon as somebody plays. */
+export const watchers: readonly (() => unknown)[] = [
+  followServerChanges,
+  listenToEventTokens,
+  watchPortals,
+  leadToShop,
+  meetOthers,
+  explain,
+];
