@@ -104,6 +104,17 @@ describe('a choice', () => {
   });
 });
 
+it('a fight goes on without somebody whose character is deleted', async () => {
+  const { game, fight, party } = await fightAt(0, 40, 'Bea');
+  const [ana, bea] = party as [ScriptedFighter, ScriptedFighter];
+  game.store.step(() => game.accounts.remove(bea.asker.account));
+  while (fight.room === 1) {
+    ana.strike();
+    game.clock.move(60_000);
+  }
+  expect(ana.results).toHaveLength(1);
+});
+
 it('a friendly match changes no rating, no count and no meal', async () => {
   const { game } = await startTestServer();
   const [ana, bea] = gatherFighters(game, ['Ana', 'Bea'], 100) as [ScriptedFighter, ScriptedFighter];

@@ -155,6 +155,8 @@ export const goOn = (game: Game, fight: PartyFight): void => {
   game.store.of(partyFights).change(fight);
   appointments.get(fight)?.();
   const now = game.clock.now();
+  // Nobody comes back whose character was deleted.
+  for (const player of livePlayersOf(fight)) player.hasLeft ||= !game.lookAt(player.player);
   const attended = isAttended(game, fight);
   if (!fight.over && attended) {
     letVillagersChoose(game, fight);

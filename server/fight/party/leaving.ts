@@ -29,7 +29,8 @@ const endArenaFight = (game: Game, fight: PartyFight, winner: 0 | 1): void => {
   for (const player of teamIn(fight, winner).filter(isPlayer)) {
     if (player.isVillager || player.hasLeft) continue;
     const asker = askerFor(game, player.player);
-    const end = asker ? settleArenaEnd(asker, fight, player, winner) : {};
+    if (!asker) continue;
+    const end = settleArenaEnd(asker, fight, player, winner);
     const { mode } = fight;
     player.news = packNews(mode, { turn, deadline: deadlineAt(fight.deadline), outcome, block: noTurn, ...end });
     game.pushTo(player.player, pushFightEnd, { mode, turn, outcome, result: end.result });
