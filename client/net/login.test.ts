@@ -4,6 +4,7 @@ import { LoginStatus, loginReply, logout as logoutFrame, signUp } from '../../pr
 import { fetchKey, fetchMeals } from '../../protocol/messages/refresh.ts';
 import { secureStorageRead, secureStorageWrite } from '../platform/secureStorage.ts';
 import { dataStore } from '../store/dataStore.ts';
+import { storeRefresh } from '../store/synchronisation.ts';
 import { gameModelsReset } from './accountData.ts';
 import { type FakeServer, startFakeServer } from './fakeServer.ts';
 import { connectToServer, isServerConnected, isSigningUp, loginChanged, stayAway } from './login.ts';
@@ -190,6 +191,18 @@ describe('coming back', () => {
     window.dispatchEvent(new Event('online'));
     await settled();
     expect(isServerConnected()).toBe(true);
+  });
+
+  it('lets a refresh that needs the connection first bring what the login needs too', async () => {
+    await server.logIn();
+    server.reachable = false;
+    server.drop();
+    await settled();
+    await dataStore.clearSlot(0);
+    server.reachable = true;
+    const refreshed = storeRefresh('basicData');
+    await settled();
+    expect([await refreshed, isServerConnected(), dataStore.read('basicData').name]).toEqual([true, true, 'Ana']);
   });
 
   it('gives up a server that takes the connection and says nothing', async () => {

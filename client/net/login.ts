@@ -2,7 +2,7 @@ import { type Login, LoginKind, LoginStatus, loginReply } from '../../protocol/m
 import { markCatalogues } from '../catalogue/offered.ts';
 import { type SecureKey, secureStorageWrite } from '../platform/secureStorage.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { learnRefreshes, refreshAtLogin, storeRefresh } from '../store/synchronisation.ts';
+import { learnRefreshes, refreshAtLogin } from '../store/synchronisation.ts';
 import { resetGameModels, wipeLocalAccountData } from './accountData.ts';
 import { announcement } from './announcement.ts';
 import { connection, onServerPush } from './connection.ts';
@@ -174,8 +174,8 @@ const enter = async (login: Login): Promise<void> => {
   signingUp = false;
   markCatalogues(login.catalogueVersions);
   connection.setLoggedIn(true);
-  // Without it, the village wouldn't know the newcomer's name.
-  if (!dataStore.has('basicData')) await storeRefresh('basicData', { show: false });
+  // Without it, the village wouldn't know the newcomer's name. `storeRefresh` could wait for one that waits for this login.
+  if (!dataStore.has('basicData')) await (await learnRefreshes()).get('basicData')!.run({ show: false });
   if (!connection.isReady) return;
   refreshAtLogin({ everything });
   loginChanged.announce({ state: 'loggedIn', player: login.player, chosenKind });
