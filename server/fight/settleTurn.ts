@@ -1,6 +1,6 @@
 import { catalogues } from '../../content/catalogues.ts';
 import { CaptureState, RunStage, turnPlayed } from '../../protocol/messages/soloFight.ts';
-import { GRAND_DUNGEON } from '../../rules/numbers.ts';
+import { GRAND_DUNGEON, type Milliseconds } from '../../rules/numbers.ts';
 import { countMonster, gainChallenge } from '../../rules/runs.ts';
 import { eventAt } from '../events/seasonalEvent.ts';
 import { huntTokens } from '../events/tokenHunt.ts';
@@ -16,6 +16,7 @@ import { lootOf } from './loot.ts';
 import { closeTrap, payOut } from './payOut.ts';
 import { type Encounter, isKeeper } from './rooms.ts';
 import type { PlayedTurn, SoloRun } from './soloRun.ts';
+import { turnLength } from './turnLength.ts';
 
 /**
  * Closes a run that was left before its end. Once a turn was played, the meal is lost by that, and so is the attempt at
@@ -46,10 +47,10 @@ const countEntry = (asker: Asker, { floor, challenge }: SoloRun): void => {
 };
 
 /** What a run leaves behind once the rooms before the Dungeon Keeper's are done. */
-const completeFloor = (asker: Asker, { floor, challenge }: SoloRun): void => {
+const completeFloor = (asker: Asker, { floor, challenge }: SoloRun, lastTurn: Milliseconds): void => {
   const { game, character } = asker;
   endMeal(character);
-  huntTokens(asker, floor, challenge ? 'maker' : 'solo');
+  huntTokens(asker, floor, challenge ? 'maker' : 'solo', lastTurn);
   if (challenge) {
     endAttempt(game, challenge, true);
     return;
@@ -67,13 +68,18 @@ const recordRun = (character: Character, { floor, room, score, challenge }: Solo
 };
 
 /** What a beaten monster brings. */
-const winRoom = (asker: Asker, beaten: Encounter, { run, regularRoomsDone }: PlayedTurn, isTrapped: boolean) => {
+const winRoom = (
+  asker: Asker,
+  beaten: Encounter,
+  { run, regularRoomsDone }: PlayedTurn,
+  { isTrapped, lastTurn }: { isTrapped: boolean; lastTurn: Milliseconds },
+) => {
   const { game, account, character } = asker;
   const captured = isTrapped && closeTrap(asker, beaten);
   Object.assign(character, countMonster(character, beaten.monster, 'killed'));
   const { title } = catalogues.monsters[beaten.monster]!;
   if (title > 0) addTitles(game, account, [title]);
-  findFurniture(asker, [beaten.monster]);
+  findFurniture(asker, [beaten.monster], lastTurn);
   const loot = lootOf(beaten, game.chance, eventAt(game.clock.now())?.event);
   const prize = run.challenge && regularRoomsDone;
   return { captured, rewards: payOut(asker, prize ? withPrize(loot, run.floor, run.challenge!, game.chance) : loot) };
@@ -93,8 +99,10 @@ export const settleTurn = (asker: Asker, before: SoloRun, played: PlayedTurn): U
   const { seen, killed } = character.bestiaryData[run.monster.monster]!;
   if (before.turns === 0) countEntry(asker, run);
   if (before.roomTurns === 0) Object.assign(character, countMonster(character, before.monster.monster, 'seen'));
-  const gains = beaten && winRoom(asker, beaten, played, before.capture === CaptureState.trapSet);
-  if (regularRoomsDone) completeFloor(asker, run);
+  const lastTurn = beaten ? turnLength(turn, [before.heroState, before.monsterState]) : 0;
+  const isTrapped = before.capture === CaptureState.trapSet;
+  const gains = beaten && winRoom(asker, beaten, played, { isTrapped, lastTurn });
+  if (regularRoomsDone) completeFloor(asker, run, lastTurn);
   if (stage === RunStage.defeat) loseRun(asker, run);
   const newRecord = (regularRoomsDone || run.over) && recordRun(character, run);
 

@@ -3,6 +3,7 @@ import type { TurnBlock } from '../../protocol/records.ts';
 import type { Fighters } from '../../rules/fight/applyTurn.ts';
 import { scriptTurn } from '../../rules/fight/playback/scriptTurn.ts';
 import type { Milliseconds } from '../../rules/numbers.ts';
+import type { Game } from '../game.ts';
 
 const tables = { skillAt: (number: number) => catalogues.skills[number]!, statusEffects: catalogues.statusEffects };
 
@@ -10,4 +11,12 @@ const tables = { skillAt: (number: number) => catalogues.skills[number]!, status
 export const turnLength = (turn: TurnBlock, fighters: Fighters): Milliseconds => {
   const names = fighters.map(() => ({ text: '' }));
   return scriptTurn(turn, fighters, names, tables).length;
+};
+
+/** Until the result of a fight is on the screen. */
+const RESULT_SHOWS = 1_000;
+
+/** Tells something that follows from a turn, once players have seen it. `length` is the turn's. */
+export const onceSeen = ({ clock }: Game, length: Milliseconds, tell: () => void): void => {
+  clock.after(length + RESULT_SHOWS, tell);
 };

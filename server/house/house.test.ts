@@ -88,8 +88,12 @@ it('lets a beaten monster leave what only its floor has, once', async () => {
   const onThird = catalogues.monsters.findIndex(({ floor, hidden }) => floor === 3 && !hidden);
   for (let times = 0; times < 2; times++) {
     game.chance.force('furnitureFound', true);
-    findFurniture(asker, [onThird]);
+    findFurniture(asker, [onThird], 3_000);
   }
   expect(account.houseObj.map((object) => furniture[object]!.name)).toEqual(['Runaway Broom, Asleep']);
+  // The blow that brought it wants to be seen first.
+  game.clock.move(2_000);
+  expect(account.notifications).toEqual([]);
+  game.clock.move(2_000);
   expect((await ana.next(pushNotification)).text).toContain('Runaway Broom, Asleep');
 });

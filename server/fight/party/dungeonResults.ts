@@ -60,7 +60,7 @@ const lootFor = ({ game }: Asker, beaten: readonly Encounter[], isLastRoom: bool
 const payForRoom = (
   asker: Asker,
   fighter: PlayerFighter,
-  { fight, beaten, regularRoomsDone }: PlayedPartyTurn,
+  { fight, beaten, length, regularRoomsDone }: PlayedPartyTurn,
 ): FightResult => {
   const idle = skippedTooMany(fighter, fight.roomTurns);
   const loot = idle ? noLoot() : lootFor(asker, beaten, regularRoomsDone);
@@ -68,6 +68,7 @@ const payForRoom = (
     findFurniture(
       asker,
       beaten.map(({ monster }) => monster),
+      length,
     );
   if (fight.mode !== FightMode.grandDungeon) {
     return { skippedTooMany: idle, rewards: idle ? nothingGained(asker.character) : payOut(asker, loot) };
