@@ -34,7 +34,7 @@ const refreshCounts = seldom(ASK_AFTER, async (monster: number) => {
   await dataStore.updateMany((read) => learnOf(valuesIn(read), monster, { seen, killed, captured }));
   return true;
 });
-gameModelsReset.listen(refreshCounts.forget);
+gameModelsReset.listen(() => refreshCounts.forget());
 
 interface Options {
   slot?: OverlaySlot;

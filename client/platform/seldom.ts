@@ -32,6 +32,10 @@ export const seldom = <K = void, Rest extends unknown[] = []>(
     await running;
   };
 
-  /** Lets the next one ask at once, such as for another character. */
-  return Object.assign(request, { forget: () => answered.clear() });
+  /** Lets the next one ask at once: about one key, or about all, such as for another character. */
+  const forget = (key?: K): void => {
+    if (key === undefined) answered.clear();
+    else answered.delete(key);
+  };
+  return Object.assign(request, { forget });
 };

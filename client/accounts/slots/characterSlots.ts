@@ -7,6 +7,7 @@ import { offerShopItem } from '../../app/shopOffer.ts';
 import { chief } from '../../app/speakers.ts';
 import { gameModelsReset } from '../../net/accountData.ts';
 import { serverRequest } from '../../net/request.ts';
+import { seldom } from '../../platform/seldom.ts';
 import { dataStore } from '../../store/dataStore.ts';
 
 declare module '../../app/panels.tsx' {
@@ -17,9 +18,6 @@ declare module '../../app/panels.tsx' {
   }
 }
 
-const FRESH_FOR = MINUTE - 1;
-const MASTERY_FRESH_FOR = 30 * MINUTE;
-
 export const characterSlots: readonly CharacterSlot[] = Array.from({ length: CHARACTER_SLOTS }, (_, slot) => slot);
 
 /** The first one comes with the account, the others are bought. */
@@ -27,17 +25,6 @@ export const isSlotOwned = (slot: CharacterSlot): boolean => slot <= dataStore.r
 
 export const holdsCharacter = (slot: CharacterSlot): boolean =>
   characterSlots.includes(slot) && isSlotOwned(slot) && dataStore.playerIdOfSlot(slot) !== 0;
-
-/** When the server last told about each slot. */
-const fetchedAt = new Map<CharacterSlot, number>();
-
-/** Has a slot's records fetched again when it is next opened, or those of all. */
-export const forgetSlotData = (slot?: CharacterSlot): void => {
-  if (slot === undefined) fetchedAt.clear();
-  else fetchedAt.delete(slot);
-};
-
-gameModelsReset.listen(({ accountChanged }) => accountChanged && forgetSlotData());
 
 /** True when the records came. */
 const fetchRecords = async (sort: number, slot: CharacterSlot): Promise<boolean> => {
@@ -57,13 +44,16 @@ const fetchRecords = async (sort: number, slot: CharacterSlot): Promise<boolean>
 };
 
 /** Other characters' portals recharge too, and another device may have played them. */
-const refreshSlotData = (slot: CharacterSlot): void => {
-  const age = Date.now() - (fetchedAt.get(slot) ?? 0);
-  if (age <= FRESH_FOR) return;
-  fetchedAt.set(slot, Date.now());
-  fetchRecords(SlotDataSort.charges, slot);
-  if (age > MASTERY_FRESH_FOR) fetchRecords(SlotDataSort.mastery, slot);
+const refreshCharges = seldom(MINUTE, (slot: CharacterSlot) => fetchRecords(SlotDataSort.charges, slot));
+const refreshMastery = seldom(30 * MINUTE, (slot: CharacterSlot) => fetchRecords(SlotDataSort.mastery, slot));
+
+/** Has a slot's records fetched again when it is next opened, or those of all. */
+export const forgetSlotData = (slot?: CharacterSlot): void => {
+  refreshCharges.forget(slot);
+  refreshMastery.forget(slot);
 };
+
+gameModelsReset.listen(({ accountChanged }) => accountChanged && forgetSlotData());
 
 const comeBack = (): void => screenEntered(TutorialPlace.house);
 
@@ -74,7 +64,10 @@ export const openCharacterSlot = (slot: CharacterSlot): void => {
     offerShopItem(ShopItem.characterSlot, chief('There is room for one more in your House, if you want it!'));
     return;
   }
-  if (holdsCharacter(slot)) refreshSlotData(slot);
+  if (holdsCharacter(slot)) {
+    refreshCharges(slot);
+    refreshMastery(slot);
+  }
   screenEntered(TutorialPlace.none);
   openPanel('characterSlot', { slot }, { onClose: comeBack });
 };
