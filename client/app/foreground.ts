@@ -1,13 +1,9 @@
-import { announcement } from '../net/announcement.ts';
 import { firstTouch } from '../platform/firstTouch.ts';
 import { isInForeground, onForegroundChange } from '../platform/foreground.ts';
 import { clearSystemNotifications } from '../platform/notifications.ts';
 import { sendNotificationStatus } from './gameNotifications.ts';
 import { musicPlayer } from './music.ts';
 import { soundEffectPlayer } from './soundEffects.ts';
-
-/** The player looks at the game again after it was away: fights and connections may have moved on. */
-export const gameResumed = announcement();
 
 const allowSound = (allowed: boolean): void => {
   musicPlayer.setSilent(!allowed);
@@ -30,6 +26,5 @@ export const followForeground = (): void => {
     if (!inForeground) return;
     sendNotificationStatus();
     clearSystemNotifications();
-    gameResumed.announce();
   });
 };

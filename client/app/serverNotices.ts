@@ -46,7 +46,7 @@ const notices: readonly ((when: string) => Question)[] = [
   }),
 ];
 
-export const showMaintenanceNotice = async (notice: number, minutes: number): Promise<boolean> => {
+const showMaintenanceNotice = async (notice: number, minutes: number): Promise<boolean> => {
   const when = minutes < 1 ? 'soon' : `in ${minutes} minutes`;
   const question = notices[notice]?.(when);
   return question !== undefined && showConfirmDialog({ ...question, expiry: TIME_TO_READ });

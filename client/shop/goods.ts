@@ -1,6 +1,6 @@
 import { type ShopItemRecord, ShopItemTypes } from '../../protocol/catalogues/records.ts';
 import type { Colour } from '../../rules/numbers.ts';
-import { currentPrice, isOnSale, LENT_HERO_PRICE } from '../../rules/shop/prices.ts';
+import { currentPrice, LENT_HERO_PRICE } from '../../rules/shop/prices.ts';
 import type { Goods } from '../../rules/shop/purchases.ts';
 import { masteryPathFlags } from '../../rules/stats/masteryGains.ts';
 import {
@@ -57,8 +57,6 @@ export const isLent = (hero: number): boolean => {
 
 export const priceNow = ({ record }: Pick<Goods, 'record'>): number =>
   record.kind === ShopItemTypes.hero && isLent(record.target) ? LENT_HERO_PRICE : currentPrice(record, serverNow());
-
-export const isOnSaleNow = (record: ShopItemRecord): boolean => isOnSale(record, serverNow());
 
 /** Somebody without a skin's path can own it, but not wear it. */
 export const hasPathOf = (skin: number): boolean =>
