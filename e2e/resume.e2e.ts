@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { rechargePortals } from '../server/refreshes/portals.ts';
+import { rechargePortals } from '../server/dungeon/portals.ts';
 import { endRoom, enterFirstFloor, strike } from './fight.ts';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 

@@ -1,10 +1,17 @@
+import { saveOptions } from '../../protocol/messages/accounts.ts';
 import { LinkStatus, LoginKind, linkAccount, logout } from '../../protocol/messages/login.ts';
+import { fetchOptions } from '../../protocol/messages/refresh.ts';
 import { isCharacterName } from '../../rules/characterName.ts';
 import { answer, receive } from '../handlers.ts';
 import { leaveForGood } from '../party/connections.ts';
 import { isNameTaken } from '../players/players.ts';
 
 export const accounts = [
+  answer(fetchOptions, ({ account }) => ({ options: account.optionData })),
+  receive(saveOptions, ({ account }, { options }) => {
+    account.optionData = account.optionData.map((option, place) => options[place] ?? option);
+  }),
+
   receive(logout, ({ game, account, character }, { secureId }) => {
     leaveForGood(game, character.player);
     account.devices = account.devices.filter(({ id }) => id !== secureId);

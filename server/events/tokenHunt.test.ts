@@ -14,7 +14,7 @@ it('a won floor brings a token while the hunt goes on, and the player hears of i
   const hunt = () =>
     game.attempt(() => {
       const account = game.accountOf(player)!;
-      huntTokens({ game, account, character: account.characters[0]! }, 0, 'party');
+      huntTokens({ game, account, character: account.characters[0]! }, 0, 'party', 3_000);
     });
   const tokens = () => game.accountOf(player)!.eventTokens.tokens;
 

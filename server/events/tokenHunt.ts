@@ -1,26 +1,27 @@
 import { pushEventToken, TokenOutcome } from '../../protocol/messages/notices.ts';
 import { countHunt, type HuntMode, tokensAt } from '../../rules/events.ts';
+import { newAccountValues } from '../../rules/newPlayer.ts';
 import type { Milliseconds, Place } from '../../rules/numbers.ts';
-import type { Asker } from '../handlers.ts';
+import { onceSeen } from '../fight/turnLength.ts';
+import { type Asker, atNewDay } from '../handlers.ts';
 import { keyRequest } from '../refreshes/keyedValues.ts';
 import { eventAt, eventNumbers, gainEventTokens } from './seasonalEvent.ts';
 
 const RARE_TOKEN = 5;
 const RARELY = 0.05;
-/** About as long as a turn of two fighters plays. */
-const SHORT_TURN = 3_000;
-/** Until the result of the fight is on the screen. */
-const RESULT_SHOWS = 1_000;
 
-/**
- * Whoever has won at a place where the running event hides its tokens finds one, and hears of it once the last turn has
- * played on the screen.
- */
+export const tokenHunt = [
+  atNewDay([keyRequest('eventData'), keyRequest('eventDailyPlayed')], (account) => {
+    account.eventDailyPlayed = newAccountValues.eventDailyPlayed();
+  }),
+];
+
+/** Whoever has won at a place where the running event hides its tokens finds one. `lastTurn` is how long that played. */
 export const huntTokens = (
   { game, account, character }: Asker,
   place: Place,
   mode: HuntMode,
-  lastTurn: Milliseconds = SHORT_TURN,
+  lastTurn: Milliseconds,
 ): void => {
   const now = game.clock.now();
   const event = eventAt(now);
@@ -37,8 +38,6 @@ export const huntTokens = (
   const { found, total } = gainEventTokens(account, now, game.chance.next() < RARELY ? RARE_TOKEN : 1);
   const outcome = found > 0 ? TokenOutcome.found : TokenOutcome.atLimit;
   const { player } = character;
-  game.clock.after(lastTurn + RESULT_SHOWS, () =>
-    game.pushTo(player, pushEventToken, { event: event.event, outcome, found, total }),
-  );
+  onceSeen(game, lastTurn, () => game.pushTo(player, pushEventToken, { event: event.event, outcome, found, total }));
   game.tellChanged(account, keyRequest('eventDailyPlayed'));
 };

@@ -1,6 +1,6 @@
 import { type FloorIndex, GRAND_DUNGEON } from '../../rules/numbers.ts';
+import { rechargePortals } from '../dungeon/portals.ts';
 import type { Asker } from '../handlers.ts';
-import { rechargePortals } from '../refreshes/portals.ts';
 
 /** How often somebody can still enter a floor. */
 export const chargesOf = ({ game, character }: Asker, floor: FloorIndex): number => {

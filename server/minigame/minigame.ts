@@ -6,7 +6,7 @@ import { type MemoryStart, memoryPieces, payForMemory } from '../../rules/miniga
 import type { FloorIndex } from '../../rules/numbers.ts';
 import { equipmentLevel } from '../fight/loot.ts';
 import { countPieces } from '../gains.ts';
-import { type Asker, answer, respond, whenComing } from '../handlers.ts';
+import { type Asker, answer, atNewDay, respond, whenComing } from '../handlers.ts';
 import { keep, valuesOf } from '../playerValues.ts';
 import { keyRequest } from '../refreshes/keyedValues.ts';
 import { isOpen, newMemoryGame } from './openGame.ts';
@@ -67,6 +67,12 @@ export const minigame = [
     if (!lost) return endMemory.replies[0]!.encode(rewardOf(asker, seconds) ?? { item: 0, level: 0 });
     if (!character.memoryGame?.reward) character.memoryGame = null;
     return undefined;
+  }),
+
+  atNewDay([keyRequest('minigameFree')], ({ characters }) => {
+    for (const character of characters) {
+      if (character) character.minigameFree.attempts = Math.max(1, character.minigameFree.attempts);
+    }
   }),
 
   // A connection that broke in silence is noticed by the next one.

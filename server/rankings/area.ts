@@ -3,10 +3,11 @@ import { floorsForLevel } from '../../rules/levels.ts';
 import { FLOOR_COUNT } from '../../rules/numbers.ts';
 import { weekOf } from '../calendar.ts';
 import { type Asker, answer, atNewDay } from '../handlers.ts';
+import { keyRequest } from '../refreshes/keyedValues.ts';
 import type { Board } from './board.ts';
 import { arenaBoard, arenaWeekBoards, floorBoards, grandDungeonBoards, LAST_PLACE, type Mode } from './boards.ts';
 import type { Ranked } from './ranking.ts';
-import { newWeekScores } from './weekScores.ts';
+import { beginWeek } from './recordScore.ts';
 
 interface AskedPart {
   mode: BoardPart;
@@ -56,8 +57,8 @@ export const rankings = [
     return partOf(asker, arenaWeekBoards[week - 1] ?? arenaBoard, chosen, asked);
   }),
 
-  atNewDay([], (account, { before, day }) => {
+  atNewDay([keyRequest('gdData')], ({ characters }, { before, day }) => {
     if (weekOf(before) === weekOf(day)) return;
-    for (const character of account.characters) if (character) character.weekScores = newWeekScores();
+    for (const character of characters) if (character) beginWeek(character);
   }),
 ];

@@ -1,6 +1,12 @@
 import type { FloorIndex } from '../../rules/numbers.ts';
 import type { Character } from '../state/character.ts';
-import type { WeekScores } from './weekScores.ts';
+import { newWeekScores, type WeekScores } from './weekScores.ts';
+
+/** Nobody has a score yet in a new week. */
+export const beginWeek = (character: Character): void => {
+  character.weekScores = newWeekScores();
+  character.grandDungeonBests = { ...character.grandDungeonBests, soloWeekBest: 0, partyWeekBest: 0 };
+};
 
 export const countRun = ({ weekScores }: Character, mode: keyof WeekScores, floor: FloorIndex): void => {
   const best = weekScores[mode].floors[floor];

@@ -1,13 +1,13 @@
 import { type Block, toBytes } from '../../protocol/blocks.ts';
 import { fetchKey, type KeyedValue, keyedValues } from '../../protocol/messages/refresh.ts';
 import { newCreatures } from '../dungeon/newCreatures.ts';
+import { rechargePortals } from '../dungeon/portals.ts';
 import { eventDataOf } from '../events/seasonalEvent.ts';
 import { type Asker, answer } from '../handlers.ts';
 import { receiveCallers } from '../house/callers.ts';
 import { countDungeons } from '../maker/lists.ts';
 import { playerOf } from '../players/players.ts';
 import { adventurersAt, availabilityOf, GRAND_DUNGEON_PLACE } from '../players/presence.ts';
-import { rechargePortals } from './portals.ts';
 
 type KeyName = keyof typeof keyedValues;
 

@@ -12,7 +12,18 @@ import {
   syncFight,
 } from '../../../protocol/messages/partyFight.ts';
 import { FightMode } from '../../../rules/enumerations.ts';
-import { type Asker, answer, type Handler, receive, respond, whenComing, whenLeaving } from '../../handlers.ts';
+import { newCharacterValues } from '../../../rules/newPlayer.ts';
+import {
+  type Asker,
+  answer,
+  atNewDay,
+  type Handler,
+  receive,
+  respond,
+  whenComing,
+  whenLeaving,
+} from '../../handlers.ts';
+import { keyRequest } from '../../refreshes/keyedValues.ts';
 import { isSayable, speak, tellMissedChat } from './chat.ts';
 import { answerWish, takeWish } from './choices.ts';
 import { goOn, isHere, showChoice } from './fightClock.ts';
@@ -110,6 +121,9 @@ export const partyFight: Handler[] = [
   }),
 
   answer(askKeeperHelp, askForHelp),
+  atNewDay([keyRequest('dkHelp')], ({ characters }) => {
+    for (const character of characters) if (character) character.dkHelp = newCharacterValues.dkHelp();
+  }),
 
   answer(leaveFight, (asker) => {
     const part = runningPartOf(asker.game, asker.character.player);
