@@ -1,6 +1,8 @@
 import { Events } from '../protocol/catalogues/enumerations.ts';
 import type { KeyedValue } from '../protocol/messages/refresh.ts';
+import { isFloorOpen } from './dungeons.ts';
 import { ARENA, GRAND_DUNGEON, type Place } from './numbers.ts';
+import { ARENA_LEVEL } from './party.ts';
 
 export interface GameEvent {
   number: Events;
@@ -82,16 +84,13 @@ interface Hunter {
 /** Alone, with others, or in a dungeon that a player has built. */
 export type HuntMode = 'solo' | 'party' | 'maker';
 
-const ARENA_LEVEL = 20;
-const GRAND_DUNGEON_LEVEL = 80;
-
 /** Whether tokens of the running event are hidden at a place for this character, and whether some are left today. */
 export const tokensAt = (place: Place, mode: HuntMode, hunter: Hunter): { hidden: boolean; left: boolean } => {
   const { level, isMain, numbers, played } = hunter;
   if (place === ARENA) return { hidden: level >= ARENA_LEVEL, left: played.arena < numbers.arenaQuota };
   if (place === GRAND_DUNGEON) {
     return {
-      hidden: level >= GRAND_DUNGEON_LEVEL && (mode === 'party' || isMain),
+      hidden: isFloorOpen(GRAND_DUNGEON, level) && (mode === 'party' || isMain),
       left: mode !== 'party' || played.grandDungeon < numbers.partyQuota,
     };
   }

@@ -1,9 +1,10 @@
 import { catalogues } from '../../content/catalogues.ts';
 import { leaveEmoji, saveHouse, unlockObject, visitHouse } from '../../protocol/messages/house.ts';
+import { fetchHouse } from '../../protocol/messages/refresh.ts';
 import { emojis } from '../../rules/house/emojis.ts';
 import { furnish, unlock } from '../../rules/house/objects.ts';
 import { type Asker, answer } from '../handlers.ts';
-import { displayRowOf, playerOf } from '../players/players.ts';
+import { displayRowOf, playerOf, villagerOf } from '../players/players.ts';
 import { keep, valuesOf } from '../playerValues.ts';
 import { houseOfVillager } from './villagersHouses.ts';
 import { recordVisit, rememberHost } from './visits.ts';
@@ -15,6 +16,8 @@ const objectsOf = ({ account }: Asker) => ({ furniture, mainLevel: account.chara
 const Delivery = { done: 0, refused: 1 } as const;
 
 export const house = [
+  answer(fetchHouse, ({ account }) => account.playerHouseData),
+
   answer(saveHouse, (asker, wanted) => ({
     status: keep(asker, furnish(valuesOf(asker), { ...objectsOf(asker), layouts }, wanted)),
   })),
@@ -34,7 +37,7 @@ export const house = [
       );
       return { ...host.playerHouseData, characters };
     }
-    const villager = game.villagers.find((villager) => villager.player === player);
+    const villager = villagerOf(game, player);
     if (!villager) return { layout: 0, objects: [], characters: [] };
     rememberHost(asker, player);
     return { ...houseOfVillager(villager), characters: [{ slot: 0, player, row: displayRowOf(villager) }] };

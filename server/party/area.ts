@@ -23,7 +23,7 @@ import { lockLeft } from '../fight/party/locks.ts';
 import { isFighting, matchOf } from '../fight/party/runningFights.ts';
 import type { Game } from '../game.ts';
 import { type Asker, answer, receive, respond } from '../handlers.ts';
-import { displayRowOf, playerOf } from '../players/players.ts';
+import { displayRowOf, playerOf, villagerOf } from '../players/players.ts';
 import { adventurersAt, whereaboutsOf } from '../players/presence.ts';
 import { keep, valuesOf } from '../playerValues.ts';
 import { acceptChallenge, challenge } from './friendlyMatches.ts';
@@ -33,7 +33,7 @@ import { leaveOthers } from './members.ts';
 import { heroPickOf, queueUp } from './queues.ts';
 import { answerCheck } from './readyCheck.ts';
 import type { Slot } from './standing.ts';
-import { considerInvitation, villagerOf } from './villageCompany.ts';
+import { considerInvitation } from './villageCompany.ts';
 
 /** The most that travels in a list with its length in one byte. */
 const MOST_LISTED = 255;

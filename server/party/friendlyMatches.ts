@@ -2,13 +2,12 @@ import { ChallengeStatus, pushFriendlyMatch } from '../../protocol/messages/part
 import { PlayerStatus } from '../../rules/enumerations.ts';
 import { ARENA } from '../../rules/numbers.ts';
 import { ARENA_LEVEL, hasArenaFighter, partyQuestions } from '../../rules/party.ts';
-import { isFighting } from '../fight/party/runningFights.ts';
 import type { Game } from '../game.ts';
 import type { Asker } from '../handlers.ts';
 import { displayRowOf, type Player, playerOf } from '../players/players.ts';
 import { whereaboutsOf } from '../players/presence.ts';
 import { follows, hasBlocked } from './invitations.ts';
-import { startMatch } from './lobby.ts';
+import { isFree, startMatch } from './lobby.ts';
 import { considerChallenge } from './villageCompany.ts';
 
 /** An answer has to travel. */
@@ -20,16 +19,13 @@ const hasFighter = (player: Player): boolean =>
 
 const mayFight = (player: Player): boolean => player.basicData.level >= ARENA_LEVEL && hasFighter(player);
 
-const isFree = (game: Game, player: Player): boolean =>
-  !game.standings.of(player.player).check && !isFighting(game, player.player);
-
 const refusalOf = (game: Game, challenger: Player, player: Player | undefined): ChallengeStatus | undefined => {
   if (!player || player === challenger || hasBlocked(player, challenger)) return ChallengeStatus.unknownPlayer;
   if (whereaboutsOf(game, player).status !== PlayerStatus.available) return ChallengeStatus.unavailable;
   if (!follows(player, challenger)) return ChallengeStatus.noFellow;
   if (player.basicData.level < ARENA_LEVEL) return ChallengeStatus.levelTooLow;
   if (!hasFighter(player)) return ChallengeStatus.noHero;
-  return mayFight(challenger) && isFree(game, challenger) ? undefined : ChallengeStatus.refused;
+  return mayFight(challenger) && isFree(game, challenger.player) ? undefined : ChallengeStatus.refused;
 };
 
 /** Asks somebody for a match of one against one. */
@@ -49,8 +45,7 @@ export const acceptChallenge = (game: Game, player: number, challenger: number):
   const challenge = game.standings.challengersOf(player).find((one) => one.challenger === challenger);
   if (!challenge || game.clock.now() - challenge.at > LAPSES_AFTER) return;
   game.standings.of(challenger).challenge = undefined;
-  const both = [playerOf(game, challenger), playerOf(game, player)];
-  if (both.every((one) => one && isFree(game, one))) {
+  if ([challenger, player].every((one) => playerOf(game, one) && isFree(game, one))) {
     startMatch(game, { place: ARENA, teams: [[challenger], [player]], friendly: true });
   }
 };

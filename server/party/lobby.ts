@@ -1,14 +1,18 @@
+import { TEAM_SIZE } from '../../protocol/messages/partyFight.ts';
 import { fightModeAt } from '../../rules/party.ts';
 import { isFighting } from '../fight/party/runningFights.ts';
 import { type Match, startPartyFight } from '../fight/party/startPartyFight.ts';
 import type { Game } from '../game.ts';
-import { type Group, nextPairing, PATIENCE, type Pairing, TEAM_SIZE } from './matchmaking.ts';
+import { villagerOf } from '../players/players.ts';
+import { type Group, nextPairing, PATIENCE, type Pairing } from './matchmaking.ts';
 import { partyOf } from './members.ts';
 import { queueUp } from './queues.ts';
 import { askWhetherReady } from './readyCheck.ts';
-import { findVillagers, keepCompany, villagerOf } from './villageCompany.ts';
+import { findVillagers, keepCompany } from './villageCompany.ts';
 
-const isFree = (game: Game, player: number): boolean => !game.standings.of(player).check && !isFighting(game, player);
+/** Nobody waits for an answer, and no fight goes on. */
+export const isFree = (game: Game, player: number): boolean =>
+  !game.standings.of(player).check && !isFighting(game, player);
 
 /** The places where a whole party is queued. */
 const groupsOf = (game: Game, players: readonly number[]): Group[] => {

@@ -1,3 +1,4 @@
+import { TEAM_SIZE } from '../../protocol/messages/partyFight.ts';
 import { ARENA, type Milliseconds, type Place } from '../../rules/numbers.ts';
 
 /** Somebody alone, or a whole party, who waits for a match at a place. */
@@ -15,7 +16,6 @@ export interface Pairing {
   takesVillagers: boolean;
 }
 
-export const TEAM_SIZE = 3;
 /** Live players come first. Villagers step in for those who don't come in this time. */
 export const PATIENCE = 20_000;
 

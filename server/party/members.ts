@@ -1,16 +1,15 @@
 import { pushMemberJoined, pushSlotEmptied } from '../../protocol/messages/party.ts';
+import { TEAM_SIZE } from '../../protocol/messages/partyFight.ts';
 import { MemberState } from '../../rules/enumerations.ts';
 import type { Game } from '../game.ts';
 import { displayRowOf, playerOf } from '../players/players.ts';
 import { answerCheck } from './readyCheck.ts';
 import { freeSlot } from './standing.ts';
 
-const PARTY_SIZE = 3;
-
 /** The player and everybody who is with them. */
 export const partyOf = ({ standings }: Game, player: number): number[] => [player, ...standings.companionsOf(player)];
 
-export const hasRoom = (game: Game, player: number): boolean => partyOf(game, player).length < PARTY_SIZE;
+export const hasRoom = (game: Game, player: number): boolean => partyOf(game, player).length < TEAM_SIZE;
 
 export const isInvitedBy = ({ standings }: Game, player: number, inviter: number): boolean =>
   standings.invitersOf(player).some((invitation) => invitation.inviter === inviter);

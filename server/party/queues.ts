@@ -10,7 +10,7 @@ export const heroPickOf = (player: Player | undefined): { hero: number; skin: nu
   player && 'heroPick' in player ? player.heroPick : nobody;
 
 /** The others of a party learn where somebody is ready. */
-export const tellReady = (game: Game, player: number): void => {
+const tellReady = (game: Game, player: number): void => {
   const { queues } = game.standings.of(player);
   const { hero, skin } = heroPickOf(playerOf(game, player));
   for (const other of game.standings.companionsOf(player)) {

@@ -4,7 +4,7 @@ import { mayQueueAt } from '../../rules/party.ts';
 import { arenaRankOf } from '../arena/standing.ts';
 import { isFighting } from '../fight/party/runningFights.ts';
 import type { Game } from '../game.ts';
-import { type Player, playerOf } from '../players/players.ts';
+import { type Player, playerOf, villagerOf } from '../players/players.ts';
 import { whereaboutsOf } from '../players/presence.ts';
 import type { Villager } from '../players/villagers.ts';
 import { hasRoom, isInvitedBy, join, leaveOthers, vacate } from './members.ts';
@@ -13,9 +13,6 @@ import { queueUp } from './queues.ts';
 /** Those among whom chance decides. */
 const MOST_ALIKE = 10;
 const USUALLY = 0.85;
-
-export const villagerOf = (game: Game, player: number): Villager | undefined =>
-  game.villagers.find((villager) => villager.player === player);
 
 /** Every villager has a hero to fight as. */
 const mayJoinAt = (place: Place, { basicData }: Villager): boolean =>

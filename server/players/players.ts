@@ -9,16 +9,19 @@ import { arenaRankOf } from '../arena/standing.ts';
 import type { Game } from '../game.ts';
 import { nameKey } from '../state/accounts.ts';
 import type { Character } from '../state/character.ts';
-import type { Villager } from './villagers.ts';
+import { type Villager, villagerAmong } from './villagers.ts';
 
 type Profile = NonNullable<AnswerOf<typeof fetchProfile>['profile']>;
 
 /** Anybody with a player id: a character of an account, or a villager. */
 export type Player = Character | Villager;
 
+export const villagerOf = ({ villagers }: Game, player: number): Villager | undefined =>
+  villagerAmong(villagers, player);
+
 /** To read what others see of somebody. `game.characterOf` is for changes. */
 export const playerOf = (game: Game, player: number): Player | undefined =>
-  game.lookAt(player) ?? game.villagers.find((villager) => villager.player === player);
+  game.lookAt(player) ?? villagerOf(game, player);
 
 export const everybody = (game: Game): Player[] => [
   ...[...game.accounts.values()].flatMap(({ characters }) => characters.filter((character) => character !== null)),

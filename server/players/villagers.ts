@@ -97,6 +97,10 @@ const makeVillager = (seed: number, number: number, name: string): Villager => {
   };
 };
 
+/** One of them by player id. */
+export const villagerAmong = (villagers: readonly Villager[], player: number): Villager | undefined =>
+  villagers[player - FIRST_PLAYER];
+
 /** Some three hundred: each name once as it is, and once with the digits that a guest's name has. */
 export const makeVillagers = (seed: number): Villager[] => {
   const random = randomNumbers(seed);

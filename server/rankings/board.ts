@@ -2,6 +2,7 @@ import type { Milliseconds } from '../../rules/numbers.ts';
 import { dayOf } from '../calendar.ts';
 import type { Game } from '../game.ts';
 import type { Player } from '../players/players.ts';
+import { villagerAmong } from '../players/villagers.ts';
 import type { Account } from '../state/account.ts';
 import { type Order, type Ranked, Ranking } from './ranking.ts';
 
@@ -103,7 +104,7 @@ export class Boards {
   /** The place of a player among those rows, from 0; undefined without one. */
   placeOf = <R extends Ranked>(board: Board<R>, choice: Choice<R>, player: number): number | undefined => {
     const { accounts, villagers } = this.game;
-    const holder = accounts.find('player', player) ?? villagers.find((villager) => villager.player === player);
+    const holder = accounts.find('player', player) ?? villagerAmong(villagers, player);
     const row = holder && this.of(board).rowOf(holder, player);
     const isMeant = row && Object.entries(choice).every(([name, value]) => row[name as keyof R] === value);
     return isMeant ? this.ranking(board, choice).placeOf(row) : undefined;
