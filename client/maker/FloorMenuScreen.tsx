@@ -35,10 +35,10 @@ const PassCountBadge = ({ count }: { count: number }) => (
 );
 
 const HardcoreButton = observer(({ shown }: { shown: FloorIndex }) => {
-  // On the fellows' list it waits for a dungeon, which has a floor.
-  const floor = shown === FELLOWS ? floorMenuState.challengeFloor : shown;
-  const count = dataStore.read('hardcoreSkills')[floor]?.length ?? 0;
-  const isAvailable = floor >= 0;
+  const { selected, challengeFloor } = floorMenuState;
+  const count = dataStore.read('hardcoreSkills')[shown === FELLOWS ? challengeFloor : shown]?.length ?? 0;
+  // Among fellows' dungeons it stays grey until one is chosen, and opens the first floor's skills all the same.
+  const isAvailable = shown !== FELLOWS || selected !== undefined;
   return (
     <button
       type="button"

@@ -123,6 +123,17 @@ it('Hardcore picks outlast a message that gets lost', async () => {
   expect(floorMenuState.hardcoreOpen).toBe(false);
 });
 
+it('among the dungeons of fellows, Hardcore picks are those of the first floor until one is chosen', async () => {
+  server.answer(listFellowDungeons, { dungeons: [{ ...dungeon(300), floorNumber: 3 }] });
+  await openPmdFloor(FELLOWS, true, 1);
+  expect(floorMenuState.challengeFloor).toBe(0);
+  openHardcorePanel();
+  expect(floorMenuState.hardcoreOpen).toBe(true);
+  await closeHardcorePanel();
+  selectPmdEntry(300);
+  expect(floorMenuState.challengeFloor).toBe(2);
+});
+
 describe('a challenge', () => {
   const enter = async () => {
     await openPmdFloor(2, true, 3);

@@ -74,9 +74,9 @@ class FloorMenuState {
     return this.dungeons.find(({ maker }) => maker === this.selectedMaker);
   }
 
-  /** Where the next challenge leads, -1 as long as that is open. */
+  /** Where the next challenge leads: the first floor until one of the fellows' dungeons is chosen, -1 without any list. */
   get challengeFloor(): FloorIndex {
-    return this.selectedFloor === FELLOWS ? (this.selected?.floorNumber ?? 0) - 1 : this.selectedFloor;
+    return this.selectedFloor === FELLOWS ? (this.selected?.floorNumber ?? 1) - 1 : this.selectedFloor;
   }
 
   put(values: Partial<typeof start>): void {
