@@ -9,6 +9,8 @@ export interface NpcMessage extends NpcLine {
   portrait?: string;
   /** A hint for the present moment: it goes with its page, or as soon as there is something else to say. */
   givesWay?: boolean;
+  /** How long it may wait for others to end, in milliseconds. */
+  patience?: number;
 }
 
 /** By level: how far from the top, in parts of the screen's height, and for how long. */
@@ -18,7 +20,7 @@ const levels: Record<number, { top: number; time: number }> = {
   3: { top: 0.25, time: 9_000 },
   4: { top: 0.1, time: 9_000 },
 };
-const PATIENCE = 3_300;
+const USUAL_PATIENCE = 3_300;
 const FADE = 300;
 
 interface ShownNpcMessage extends NpcMessage {
@@ -54,7 +56,7 @@ export const dropHint = (): void => endHint();
 export const showNpcMessage = async (message: NpcMessage): Promise<void> => {
   if (message.text === text) return;
   dropHint();
-  if (!(await turns.take(PATIENCE))) return;
+  if (!(await turns.take(message.patience ?? USUAL_PATIENCE))) return;
   const { top, time } = levels[message.level] ?? levels[1]!;
   text = message.text;
   runInAction(() => {

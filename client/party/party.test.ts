@@ -43,6 +43,7 @@ beforeEach(async () => {
   server = await startFakeGame();
   answerAboutPlayers(server);
   serverHas({});
+  await pass(10);
   await dataStore.update('partyStatus', ({ own, members }) => ({ own: { ...own, availability: 1 }, members }));
 });
 
@@ -59,19 +60,16 @@ const said = () => npcMessages.shown?.text;
 
 const look = { hero: 0, heroSkin: 0, finalPath: 0, skin: 1, colour: 0xff000000 };
 /** What a refresh of the party brings. */
-const serverHas = ({ member, queues = [] }: { member?: number; queues?: number[] }): void =>
+const serverHas = ({ member, other, queues = [] }: { member?: number; other?: number; queues?: number[] }): void =>
   server.answer(fetchParty, {
     own: { availability: 1, queues },
     match: 0,
     helpQueues: [],
     hero: 0,
     heroSkin: 0,
-    members: [
-      member
-        ? { state: 2, member: { player: member, presence: { availability: 1, queues: [] }, ...look } }
-        : { state: 0 },
-      { state: 0 },
-    ],
+    members: [member, other].map((player) =>
+      player ? { state: 2, member: { player, presence: { availability: 1, queues: [] }, ...look } } : { state: 0 },
+    ),
   });
 const partyWith = (player: number, state: MemberState = MemberState.member): Party => {
   const { own, members } = dataStore.read('partyStatus');
@@ -120,11 +118,10 @@ describe('an invitation', () => {
 
 describe('the party', () => {
   it('is told who comes, goes and gets ready', async () => {
-    server.push(pushMemberJoined, { slot: 2, player: 258, row: ana });
+    serverHas({ member: 258 });
+    server.push(pushMemberJoined, { slot: 1, player: 258, row: ana });
     await pass(10);
     expect(said()).toBe('Ana joined your party!');
-    await pass(6_000);
-    await dataStore.set('partyStatus', partyWith(258));
     await pass(6_000);
     server.push(pushMemberReady, { player: 258, queues: [3, 4], hero: 0, heroSkin: 0 });
     await pass(10);
@@ -136,6 +133,16 @@ describe('the party', () => {
     server.push(pushSlotEmptied, { player: 258 });
     await pass(10);
     expect(said()).toBe('Ana left your party.');
+  });
+
+  it('is told of everybody who comes, though the Lobby Girl still speaks', async () => {
+    serverHas({ member: 258, other: 259 });
+    server.push(pushMemberJoined, { slot: 1, player: 258, row: ana });
+    server.push(pushMemberJoined, { slot: 2, player: 259, row: { ...ana, name: 'Bea' } });
+    await pass(10);
+    expect(said()).toBe('Ana joined your party!');
+    await pass(5_400);
+    expect(said()).toBe('Bea joined your party!');
   });
 
   it('finds out after a break what nobody could tell it', async () => {

@@ -20,10 +20,13 @@ const remarkOn = (before: MemberState, now: MemberState): string | undefined => 
 const stateIn = (members: readonly PartyMember[], player: number): MemberState =>
   members.find(({ playerId }) => playerId === player)?.state ?? MemberState.free;
 
+/** Two may come at once, while the Lobby Girl still speaks of something else. */
+const PATIENCE = 15_000;
+
 const tell = async (player: number, remark: string): Promise<void> => {
   await fetchPlayerInfos([player], { show: false });
   const { name } = displayRowOf(player);
-  if (name) showNpcMessage(lobbyGirl(`${name} ${remark}`));
+  if (name) showNpcMessage({ ...lobbyGirl(`${name} ${remark}`), patience: PATIENCE });
 };
 
 let silent = 0;
