@@ -57,10 +57,10 @@ export const arrangeMatches = (game: Game): void => {
   while (true) {
     const pairing = nextPairing(waitingGroups(game), game.clock.now());
     if (!pairing) break;
-    const match = withVillagers(game, pairing);
     const players = pairing.teams.flat().filter((player) => !villagerOf(game, player));
-    askWhetherReady(game, { players, mode: fightModeAt(match.place) }, (allAreReady) => {
-      if (allAreReady) startMatch(game, match);
+    askWhetherReady(game, { players, mode: fightModeAt(pairing.place) }, (allAreReady) => {
+      // Villagers come last, or two matches could wait for the same one.
+      if (allAreReady) startMatch(game, withVillagers(game, pairing));
       again();
     });
   }

@@ -37,7 +37,8 @@ export const findVillagers = (game: Game, place: Place, player: number, count: n
   const alike = (keen.length >= count ? keen : able)
     .toSorted((one, other) => distance(game, place, one, asker) - distance(game, place, other, asker))
     .slice(0, Math.max(count, MOST_ALIKE));
-  return Array.from({ length: count }, () => alike.splice(game.chance.whole(0, alike.length - 1), 1)[0]!.player);
+  const chosen = Array.from({ length: count }, () => alike.splice(game.chance.whole(0, alike.length - 1), 1));
+  return chosen.flat().map(({ player }) => player);
 };
 
 const agrees = ({ chance }: Game): boolean => chance.settle('villagerAgrees', () => chance.next() < USUALLY);

@@ -64,11 +64,12 @@ const findHelper = (game: Game, { floor, asked }: Search, caller: number): numbe
 
 const NEAR = 15;
 
-const findVillager = (game: Game, floor: FloorIndex): number => {
+/** Undefined while all who could help are busy. */
+const findVillager = (game: Game, floor: FloorIndex): number | undefined => {
   const gate = helpLevelGate(floor);
   const able = game.villagers.filter((one) => one.basicData.level >= gate && isFreeVillager(game, one));
   const near = able.filter(({ basicData: { level } }) => level < gate + NEAR);
-  return game.chance.pick(near.length > 0 ? near : able).player;
+  return able.length > 0 ? game.chance.pick(near.length > 0 ? near : able).player : undefined;
 };
 
 /** Both meet the Keeper, and the run of the one who called ends here. */
@@ -94,6 +95,7 @@ const look = (game: Game, caller: number, search: Search): void => {
   const again = () => look(game, caller, search);
   const passed = game.clock.now() - search.began;
   const helper = passed < ASKING_TIME ? findHelper(game, search, caller) : undefined;
+  const villager = passed >= VILLAGERS_COME_AFTER ? findVillager(game, search.floor) : undefined;
   if (helper !== undefined) {
     search.asked.push(helper);
     askWhetherReady(game, { players: [helper], mode: FightMode.dungeon, keeperHelp: true }, (isReady) => {
@@ -101,10 +103,11 @@ const look = (game: Game, caller: number, search: Search): void => {
       if (isReady) meetKeeper(game, caller, helper);
       else again();
     });
-  } else if (passed >= VILLAGERS_COME_AFTER) {
-    meetKeeper(game, caller, findVillager(game, search.floor));
+  } else if (villager !== undefined) {
+    meetKeeper(game, caller, villager);
   } else {
-    search.stop = game.clock.after(Math.min(LOOK_EVERY, VILLAGERS_COME_AFTER - passed), again);
+    const untilVillagers = VILLAGERS_COME_AFTER - passed;
+    search.stop = game.clock.after(untilVillagers > 0 ? Math.min(LOOK_EVERY, untilVillagers) : LOOK_EVERY, again);
   }
 };
 
