@@ -23,7 +23,7 @@ import {
   syncFight,
 } from '../../../protocol/messages/partyFight.ts';
 import { newFighterState } from '../../../rules/fight/applyTurn.ts';
-import { ARENA, GRAND_DUNGEON, SKIPPED_TURN } from '../../../rules/numbers.ts';
+import { ARENA, GRAND_DUNGEON, MINUTE, SKIPPED_TURN } from '../../../rules/numbers.ts';
 import type { Game } from '../../game.ts';
 import { gatherFighters, playersOf, returnTo, type ScriptedFighter } from '../../testing/scriptedFighter.ts';
 import { startTestServer } from '../../testing/testServer.ts';
@@ -125,17 +125,23 @@ it('a friendly match changes no rating, no count and no meal', async () => {
   for (const fighter of [ana, bea]) fighter.strike();
   game.clock.move(1_000);
   bea.ask(leaveFight, {});
+  expect(lockLeft(game, bea.asker.character)).toBe(0);
   expect(ana.results).toMatchObject([{ rewards: { experience: 0 }, rank: { change: 0 } }]);
   expect(character).toMatchObject({ meals: [1, 0, 0], pvpRanking: { fights: 0 }, arenaHeroes: [] });
 });
 
 describe('players who are away', () => {
-  it('keep nobody waiting, and a dungeon stands still for the last of them', async () => {
+  it('keep others waiting for a moment only, and a dungeon stands still for the last of them', async () => {
     const { game, fight, party } = await fightAt(0, 9, 'Bea');
     const [ana, bea] = party as [ScriptedFighter, ScriptedFighter];
-    bea.disconnect();
     ana.strike();
-    game.clock.move(1_000);
+    bea.disconnect();
+    game.clock.move(4_000);
+    bea.connect();
+    game.clock.move(4_000);
+    expect(fight.turn).toBe(1);
+    bea.disconnect();
+    game.clock.move(6_000);
     expect(fight.turn).toBe(2);
     ana.disconnect();
     game.clock.move(110_000);
@@ -170,6 +176,15 @@ describe('players who are away', () => {
     expect(ana.ask(syncFight(1), request)).toMatchObject({ status: 1, missed: { update: { turn: 2, outcome: 1 } } });
     ana.tell(confirmFightPush, { turn: 2 });
     expect(ana.ask(syncFight(1), request).status).toBe(3);
+    expect(game.store.of(partyFights).size).toBe(0);
+  });
+
+  it('on both sides of the arena bring the fight to its end', async () => {
+    const { game, fight, ana, bea } = await duel();
+    for (const fighter of [ana, bea]) fighter.disconnect();
+    game.clock.move(5 * MINUTE);
+    expect(fight).toMatchObject({ over: true, turn: 21 });
+    game.clock.move(10 * MINUTE);
     expect(game.store.of(partyFights).size).toBe(0);
   });
 
@@ -341,6 +356,18 @@ describe('help against a Dungeon Keeper', () => {
     const { fight } = runningPartOf(game, ana.asker.character.player)!;
     expect([fight.rooms, fight.fighters.filter(Boolean).length]).toEqual([1, 3]);
     expect(ana.asker.character.soloRun).toBeNull();
+  });
+
+  it('comes late rather than never when all villagers are busy', async () => {
+    const { game } = await startTestServer();
+    const { ana } = atKeeper(game);
+    const villagers = game.villagers.splice(0);
+    ask(ana);
+    game.clock.move(40_000);
+    expect(runningPartOf(game, ana.asker.character.player)).toBeUndefined();
+    game.villagers.push(...villagers);
+    game.clock.move(2_000);
+    expect(runningPartOf(game, ana.asker.character.player)).toBeDefined();
   });
 
   it('comes from a live player first, who is thanked for the victory', async () => {

@@ -10,8 +10,12 @@ import { isInArena, isPlayer, type PartyFight, teamIn, teamOf } from './partyFig
 import type { Part } from './runningFights.ts';
 import { askerFor } from './settlePartyTurn.ts';
 
-/** In a dungeon nobody minds when the last one standing goes, or the last one who is there. */
+/**
+ * In a dungeon nobody minds when the last one standing goes, or the last one who is there. A friendly match can be ended
+ * at any time.
+ */
 const abandonsOthers = (game: Game, { fight, number, own }: Part): boolean => {
+  if (fight.friendly) return false;
   const team = teamIn(fight, teamOf(number)).filter(isPlayer);
   const living = team.filter(({ state }) => state.hp > 0).length;
   return isInArena(fight) || (living >= 2 && team.some((ally) => ally !== own && isHere(game, ally)));

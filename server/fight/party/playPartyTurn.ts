@@ -24,6 +24,7 @@ import { newChallenge, watchTurn } from './challenges.ts';
 import {
   encountersIn,
   fightIn,
+  isInArena,
   isPlayer,
   keeperWaits,
   lineUp,
@@ -157,6 +158,18 @@ export const enterNextRoom = (fight: PartyFight, next: readonly Encounter[], cha
   };
 };
 
+/** Turns in a row in which nobody in the arena chose anything. Monsters would have made an end by then. */
+const GIVEN_UP_AFTER = 20;
+
+const isGivenUp = (fight: PartyFight): boolean =>
+  isInArena(fight) && playersOf(fight).every(({ state, idle }) => state.hp === 0 || idle.inARow >= GIVEN_UP_AFTER);
+
+/** The side that is better off. */
+const leaderOf = ({ fighters }: Fight): 0 | 1 => {
+  const hpOf = (team: 0 | 1) => fighters.reduce((sum, { hp }, number) => sum + (teamOf(number) === team ? hp : 0), 0);
+  return hpOf(0) >= hpOf(1) ? 0 : 1;
+};
+
 /** Plays a turn with what everybody has chosen. `keeperIsSure` when somebody never completed the floor before. */
 export const playPartyTurn = (before: PartyFight, keeperIsSure: boolean, chance: Chance): PlayedPartyTurn => {
   const fight = fightIn(before);
@@ -164,11 +177,12 @@ export const playPartyTurn = (before: PartyFight, keeperIsSure: boolean, chance:
     fighter ? choiceOf(fight, fighter, number, chance) : undefined,
   );
   const { fight: after, turn } = playTurn(fight, choices, chance);
-  const winner = winnerOf(after.fighters);
-  const roomWon = winner === 0 && before.mode !== FightMode.arena;
+  const fighters = before.fighters.map((fighter, number) => fighter && fighterAfter(fighter, number, after, turn));
+  const winner = winnerOf(after.fighters) ?? (isGivenUp({ ...before, fighters }) ? leaderOf(after) : undefined);
+  const roomWon = winner === 0 && !isInArena(before);
   const played: PartyFight = {
     ...before,
-    fighters: before.fighters.map((fighter, number) => fighter && fighterAfter(fighter, number, after, turn)),
+    fighters,
     turn: before.turn + 1,
     roomTurns: after.turns,
     challenge: before.challenge && watchTurn(before.challenge, turn, fight.fighters, after.fighters, roomWon),

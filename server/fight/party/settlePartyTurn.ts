@@ -27,7 +27,7 @@ export const settlePartyTurn = (game: Game, before: PartyFight, played: PlayedPa
     if (!asker || fighter.hasLeft) continue;
     const usesMeal = before.turn === 1 && !fight.help && !fight.friendly && fighter.hero === 0;
     if (usesMeal) endMeal(asker.character);
-    if (fighter.idle.inARow === MOST_IDLE_IN_A_ROW) lockQueues(game, asker.character, FIGHT_LOCK);
+    if (fighter.idle.inARow === MOST_IDLE_IN_A_ROW && !fight.friendly) lockQueues(game, asker.character, FIGHT_LOCK);
     if (!isInArena(fight)) ends.set(fighter.player, settleDungeonTurn(asker, before, played, fighter));
     else if (outcome !== FightOutcome.goesOn) {
       const winner = outcome === FightOutcome.firstTeamWon ? 0 : 1;
