@@ -6,7 +6,6 @@ import { Dropdown } from '../views/Dropdown.tsx';
 import {
   allOption,
   ElementFilterDropdown,
-  FilterSeparator,
   FloorFilterDropdown,
   pictureOption,
   StatFilterDropdown,
@@ -44,30 +43,26 @@ const sourceOptions = [
 export const FilterBar = observer(() => {
   const { filters, setFilter } = armoryScreen;
   return (
-    <div className={styles.bar}>
+    <>
       <FloorFilterDropdown
         value={filters.floor}
         count={floorsForLevel(currentLevel()) + 1}
         onChange={(floor) => setFilter('floor', floor)}
       />
-      <FilterSeparator />
       <Dropdown
         label="Slot"
         options={slotOptions}
         selected={filters.slotKind}
         onChange={(kind) => setFilter('slotKind', kind)}
       />
-      <FilterSeparator />
       <ElementFilterDropdown value={filters.element} onChange={(element) => setFilter('element', element)} />
-      <FilterSeparator />
       <StatFilterDropdown value={filters.stat} onChange={(stat) => setFilter('stat', stat)} />
-      <FilterSeparator />
       <Dropdown
         label="Source"
         options={sourceOptions}
         selected={filters.source}
         onChange={(source) => setFilter('source', source)}
       />
-    </div>
+    </>
   );
 });

@@ -12,7 +12,7 @@ import { CornerPopupButton } from '../views/CornerPopupButton.tsx';
 import { CornerToggleButton } from '../views/CornerToggleButton.tsx';
 import { elementGradients, textGradient } from '../views/colours.ts';
 import { Dropdown, type Option } from '../views/Dropdown.tsx';
-import { allOption, FilterSeparator, FloorFilterDropdown } from '../views/filters.tsx';
+import { allOption, FloorFilterDropdown } from '../views/filters.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { CheckGlyph } from '../views/glyphs.ts';
 import { ListByFloors } from '../views/ListByFloors.tsx';
@@ -122,20 +122,17 @@ const Corners = observer(() => {
         <GameIcon source="icons/73.png" width="5cqh" height="5cqh" />
       </CornerToggleButton>
       <CornerPopupButton label="Filters" highlighted={isFiltered} panelWidth="35cqw">
-        <div className={styles.filters}>
-          <FloorFilterDropdown
-            value={floorFilter}
-            count={floorsForLevel(currentLevel()) + 1}
-            onChange={(floor) => choose({ floorFilter: floor })}
-          />
-          <FilterSeparator />
-          <Dropdown
-            label="Captured"
-            options={captureOptions}
-            selected={captureFilter}
-            onChange={(filter) => choose({ captureFilter: filter })}
-          />
-        </div>
+        <FloorFilterDropdown
+          value={floorFilter}
+          count={floorsForLevel(currentLevel()) + 1}
+          onChange={(floor) => choose({ floorFilter: floor })}
+        />
+        <Dropdown
+          label="Captured"
+          options={captureOptions}
+          selected={captureFilter}
+          onChange={(filter) => choose({ captureFilter: filter })}
+        />
       </CornerPopupButton>
     </>
   );

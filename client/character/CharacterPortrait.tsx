@@ -5,6 +5,7 @@ import { dataStore } from '../store/dataStore.ts';
 import { AlertFlash } from '../views/AlertFlash.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import styles from './CharacterPortrait.module.css';
+import { characterMenuState } from './characterMenu.ts';
 
 const basePaths = [MasteryEntry.rogue, MasteryEntry.warrior, MasteryEntry.mage];
 /** Of the new things that players collect, heroes belong to the arena. */
@@ -14,7 +15,10 @@ const HEROES = 1;
 export const CharacterPortrait = observer(() => {
   const { skin, colour } = dataStore.read('basicData');
   const hasPath = basePaths.some((entry) => dataStore.read('masteryData')[entry]! > 0);
-  const hasNews = dataStore.read('newUnlockables').some((numbers, kind) => kind !== HEROES && numbers.length > 0);
+  // Only the player's own screen tells about them.
+  const hasNews =
+    !characterMenuState.capturingCard &&
+    dataStore.read('newUnlockables').some((numbers, kind) => kind !== HEROES && numbers.length > 0);
   return (
     <button type="button" aria-label="Your look" className={styles.portrait} onClick={openLookPicker}>
       <span className={styles.frame}>

@@ -10,7 +10,7 @@ import { currentLevel } from '../store/derived.ts';
 import { CornerPopupButton } from '../views/CornerPopupButton.tsx';
 import { elementColours, floorColours, textGradient } from '../views/colours.ts';
 import { elementIcon } from '../views/ElementBadge.tsx';
-import { ElementFilterDropdown, FilterSeparator, FloorFilterDropdown, StatFilterDropdown } from '../views/filters.tsx';
+import { ElementFilterDropdown, FloorFilterDropdown, StatFilterDropdown } from '../views/filters.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { NewGlyph } from '../views/glyphs.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
@@ -77,17 +77,13 @@ const Header = observer((slot: SetSlot) => {
 
 const Filters = observer(() => (
   <CornerPopupButton label="Filters" highlighted={slotFilters.isOn} panelWidth="50cqw">
-    <div className={styles.filters}>
-      <FloorFilterDropdown
-        value={slotFilters.floor}
-        count={floorsForLevel(currentLevel()) + 1}
-        onChange={(floor) => slotFilters.set({ floor })}
-      />
-      <FilterSeparator />
-      <ElementFilterDropdown value={slotFilters.element} onChange={(element) => slotFilters.set({ element })} />
-      <FilterSeparator />
-      <StatFilterDropdown value={slotFilters.stat} onChange={(stat) => slotFilters.set({ stat })} />
-    </div>
+    <FloorFilterDropdown
+      value={slotFilters.floor}
+      count={floorsForLevel(currentLevel()) + 1}
+      onChange={(floor) => slotFilters.set({ floor })}
+    />
+    <ElementFilterDropdown value={slotFilters.element} onChange={(element) => slotFilters.set({ element })} />
+    <StatFilterDropdown value={slotFilters.stat} onChange={(stat) => slotFilters.set({ stat })} />
   </CornerPopupButton>
 ));
 

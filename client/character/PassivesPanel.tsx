@@ -5,6 +5,7 @@ import { dataStore } from '../store/dataStore.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { ShareGlyph } from '../views/glyphs.ts';
 import { StatRingChart } from '../views/StatRingChart.tsx';
+import { characterMenuState } from './characterMenu.ts';
 import { showFinalPassiveInfo } from './finalPassiveInfo.ts';
 import styles from './PassivesPanel.module.css';
 import { shareCharacterCard } from './shareCard.ts';
@@ -29,9 +30,11 @@ export const PassivesPanel = observer(() => {
       </div>
       <div className={styles.side}>
         <div className={styles.top}>
-          <button type="button" aria-label="Share" className={styles.share} onClick={shareCharacterCard}>
-            <ShareGlyph />
-          </button>
+          {!characterMenuState.capturingCard && (
+            <button type="button" aria-label="Share" className={styles.share} onClick={shareCharacterCard}>
+              <ShareGlyph />
+            </button>
+          )}
         </div>
         <StatRingChart points={points} ring="affinities" size={RING} />
       </div>

@@ -9,7 +9,6 @@ import { CornerPopupButton } from '../views/CornerPopupButton.tsx';
 import { CornerToggleButton } from '../views/CornerToggleButton.tsx';
 import { Dropdown } from '../views/Dropdown.tsx';
 import { FadingLayer } from '../views/FadingLayer.tsx';
-import { FilterSeparator } from '../views/filters.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { BackGlyph } from '../views/glyphs.ts';
 import { LongList } from '../views/LongList.tsx';
@@ -72,31 +71,34 @@ const Filters = observer(() => {
   return (
     <div className={styles.corner} inert={selectedMaker > 0}>
       <CornerPopupButton label="Filters" highlighted={order > 0 || monsterFilter > 0} panelWidth="50cqw">
-        <div className={styles.filters}>
-          <Dropdown
-            label="Order"
-            selected={order}
-            onChange={setPmdListOrder}
-            options={orders.map(([value, name]) => ({
-              value,
-              name,
-              view: <span className={styles.order}>{name}</span>,
-            }))}
-          />
-          <FilterSeparator />
-          <button type="button" aria-label="Monster" className={styles.monster} onClick={openPmdMonsterFilter}>
-            {monsterFilter > 0 ? (
-              <GameIcon
-                source={`monsters/${monsterFilter}.png`}
-                width="min(8cqh, 10cqw)"
-                height="min(8cqh, 10cqw)"
-                greyscale={isUnknown}
-              />
-            ) : (
-              'All'
-            )}
-          </button>
-        </div>
+        <Dropdown
+          label="Order"
+          selected={order}
+          onChange={setPmdListOrder}
+          options={orders.map(([value, name]) => ({
+            value,
+            name,
+            view: <span className={styles.order}>{name}</span>,
+          }))}
+        />
+        <button
+          type="button"
+          aria-label="Monster"
+          data-caption="Monster"
+          className={styles.monster}
+          onClick={openPmdMonsterFilter}
+        >
+          {monsterFilter > 0 ? (
+            <GameIcon
+              source={`monsters/${monsterFilter}.png`}
+              width="min(8cqh, 10cqw)"
+              height="min(8cqh, 10cqw)"
+              greyscale={isUnknown}
+            />
+          ) : (
+            'All'
+          )}
+        </button>
       </CornerPopupButton>
     </div>
   );

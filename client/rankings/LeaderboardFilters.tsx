@@ -9,9 +9,8 @@ import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
 import { CornerPopupButton } from '../views/CornerPopupButton.tsx';
 import { Dropdown } from '../views/Dropdown.tsx';
-import { allOption, FilterSeparator, floorOption, optionOf, pictureOption, textOption } from '../views/filters.tsx';
+import { allOption, floorOption, optionOf, pictureOption, textOption } from '../views/filters.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
-import styles from './LeaderboardScreen.module.css';
 import { chooseFilter, leaderboard } from './leaderboard.ts';
 
 /** Final paths are open to everybody from then on. */
@@ -42,7 +41,7 @@ const TierFilter = observer(() => (
 
 const PathFilter = observer(() => (
   <Dropdown
-    label="Final path"
+    label="Path"
     options={[
       allOption,
       ...masteryPathInfos
@@ -106,25 +105,15 @@ export const LeaderboardFilters = observer(() => {
   if (kind === 'grandDungeon' && !hasPaths) return null;
   return (
     <CornerPopupButton label="Filters" highlighted={highlighted} panelWidth={width}>
-      <div className={styles.filters}>
-        {kind === 'floors' && <FloorFilter />}
-        {kind === 'floors' && hasPaths && <FilterSeparator />}
-        {kind === 'arena' && (
-          <>
-            <TierFilter />
-            <FilterSeparator />
-          </>
-        )}
-        {(kind === 'arena' || hasPaths) && <PathFilter />}
-        {kind === 'arena' && (
-          <>
-            <FilterSeparator />
-            <HeroFilter />
-            <FilterSeparator />
-            <WeekFilter />
-          </>
-        )}
-      </div>
+      {kind === 'floors' && <FloorFilter />}
+      {kind === 'arena' && <TierFilter />}
+      {(kind === 'arena' || hasPaths) && <PathFilter />}
+      {kind === 'arena' && (
+        <>
+          <HeroFilter />
+          <WeekFilter />
+        </>
+      )}
     </CornerPopupButton>
   );
 });

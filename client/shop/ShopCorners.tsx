@@ -8,7 +8,7 @@ import { CornerTab } from '../views/CornerTab.tsx';
 import { CornerToggleButton } from '../views/CornerToggleButton.tsx';
 import { cssColour } from '../views/colours.ts';
 import { FadingLayer } from '../views/FadingLayer.tsx';
-import { FilterDropdown, FilterSeparator } from '../views/filters.tsx';
+import { FilterDropdown } from '../views/filters.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { BellGlyph, BellOffGlyph, OfferGlyph } from '../views/glyphs.ts';
 import { canGiveShards } from './gifts.ts';
@@ -23,17 +23,13 @@ const pickColour = async (): Promise<void> => {
 
 const SkinFilter = observer(() => (
   <CornerPopupButton label="Filters" highlighted={shopState.skinFilter > 0} panelWidth="36cqw">
-    <div className={styles.filters}>
-      <FilterDropdown value={shopState.skinFilter} onChange={(skinFilter) => shopState.put({ skinFilter })} />
-      <FilterSeparator />
-      <button
-        type="button"
-        aria-label="Colour"
+    <FilterDropdown value={shopState.skinFilter} onChange={(skinFilter) => shopState.put({ skinFilter })} />
+    <button type="button" aria-label="Colour" data-caption="Colour" onClick={pickColour}>
+      <span
         className={styles.colour}
         style={{ background: shopState.colour === undefined ? undefined : cssColour(shopState.colour) }}
-        onClick={pickColour}
       />
-    </div>
+    </button>
   </CornerPopupButton>
 ));
 

@@ -13,6 +13,7 @@ interface Props {
   /** CSS lengths. */
   panelWidth: string;
   bottom?: string;
+  /** Buttons side by side, such as dropdowns. Each says below what it is for: its `data-caption`. */
   children: ReactNode;
 }
 

@@ -66,6 +66,7 @@ export const Dropdown = <T extends string | number>({
         type="button"
         aria-label={`${label}: ${shown.name}`}
         aria-haspopup="listbox"
+        data-caption={label}
         disabled={!enabled}
         popoverTarget={id}
         className={styles.button}

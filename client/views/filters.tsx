@@ -111,6 +111,3 @@ export const FilterDropdown = ({ value, onChange, offered }: Filter<number> & { 
     />
   );
 };
-
-/** Stands between two filters. */
-export const FilterSeparator = () => <div className={styles.separator} />;

@@ -36,7 +36,11 @@ export const CornersPage = () => {
         {icon(8)}
       </CornerTab>
       <CornerPopupButton label="Filters" highlighted={on} panelWidth="50cqw" bottom="20cqh">
-        {icon(1)} {icon(2)} {icon(4)}
+        {[1, 2, 4].map((number) => (
+          <button key={number} type="button" data-caption={`Sign ${number}`}>
+            {icon(number)}
+          </button>
+        ))}
       </CornerPopupButton>
       <PulsingIconButton label="Notifications" colour="var(--red)" pulsing onClick={() => {}}>
         <BellOffGlyph />

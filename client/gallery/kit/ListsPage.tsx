@@ -6,7 +6,6 @@ import { EquipmentSetSelector } from '../../views/EquipmentSetSelector.tsx';
 import {
   ElementFilterDropdown,
   FilterDropdown,
-  FilterSeparator,
   FloorFilterDropdown,
   StatFilterDropdown,
 } from '../../views/filters.tsx';
@@ -32,11 +31,8 @@ export const ListsPage = () => {
     <div className={styles.column}>
       <div className={styles.row}>
         <FloorFilterDropdown value={0} onChange={setValue} />
-        <FilterSeparator />
         <ElementFilterDropdown {...filter} />
-        <FilterSeparator />
         <StatFilterDropdown value={0} onChange={setValue} />
-        <FilterSeparator />
         <FilterDropdown {...filter} />
       </div>
       <div className={styles.row}>
