@@ -4,8 +4,8 @@ import { catalogues } from '../content/catalogues.ts';
 import { isPlayer, type PartyFight, teamIn, teamOf } from '../server/fight/party/partyFight.ts';
 import { runningPartOf } from '../server/fight/party/runningFights.ts';
 import type { Character } from '../server/state/character.ts';
-import { isPlaying } from './fight.ts';
 import { answer, enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+import { fightOn, result } from './partyFight.ts';
 
 let game: TestGame;
 beforeEach(async () => {
@@ -20,8 +20,8 @@ const characterOf = (name: string): Character =>
 const arrive = async (name: string): Promise<Page> => {
   const phone = await game.newPhone();
   await enterAsGuest(phone, { name });
-  // A victory may bring a new level, and tokens while an event runs.
-  await phone.addLocatorHandler(phone.getByRole('button', { name: /^(Gotcha|Great)!$/ }), (button) => button.tap());
+  // A victory may bring a new level.
+  await phone.addLocatorHandler(phone.getByRole('button', { name: 'Gotcha!' }), (button) => button.tap());
   game.control({ give: { player: name, level: 20 } });
   await phone.getByRole('button', { name: /^Dragons/ }).tap();
   await tap(phone, 'Choose a hero');
@@ -41,20 +41,10 @@ const opponentsOf = ({ player }: Character) => {
 
 /** Wins against a team that is tired already, while the other players think for too long. */
 const win = async (phone: Page, own: Character): Promise<void> => {
-  const victory = phone.getByRole('region', { name: 'Victory' });
-  const nextTurn = phone.getByRole('button', { name: 'Strike' }).and(phone.locator(':not([inert] *)'));
   // One strike decides, or the own hero may fall before the last of them.
   for (const [place, { state }] of opponentsOf(own).entries()) state.hp = place === 0 ? 1 : 0;
-  while (opponentsOf(own).length > 0) {
-    const [opponent] = opponentsOf(own);
-    await tap(phone, 'Strike');
-    await phone.getByRole('button', { name: `${opponent!.looks.name} on the scene` }).tap();
-    await phone.getByText('Confirm your skill!').tap();
-    game.control({ moveClock: { minutes: 1 } });
-    await isPlaying(phone).or(victory).first().waitFor();
-    await victory.or(nextTurn).first().waitFor();
-  }
-  await victory.waitFor();
+  await fightOn(phone, () => game.control({ moveClock: { minutes: 1 } }));
+  await result(phone, /^Victory$/).waitFor();
 };
 
 const ownPlace = async (phone: Page, { basicData }: Character): Promise<number> => {

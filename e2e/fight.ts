@@ -9,9 +9,10 @@ export const enterFirstFloor = async (phone: Page): Promise<void> => {
   await untilOn(phone, 'dung');
 };
 
-/** A part of the fight's page that takes taps. What fades away or waits behind another part takes none. */
-const region = (phone: Page, name: string): Locator =>
-  phone.getByRole('region', { name }).and(phone.locator(':not([inert] *)'));
+/** What fades away or waits behind another part takes no taps. */
+export const atHand = (phone: Page, what: Locator): Locator => what.and(phone.locator(':not([inert] *)'));
+
+const region = (phone: Page, name: string): Locator => atHand(phone, phone.getByRole('region', { name }));
 
 /** The status effects cover the skills while a turn plays. */
 export const isPlaying = (phone: Page): Locator => region(phone, 'Status');

@@ -2,6 +2,7 @@ import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type Browser, chromium, type Page } from 'playwright-core';
+import { getCurrentTest } from 'vitest/suite';
 import type { Route } from '../client/app/navigation.ts';
 import { findBrowser } from '../scripts/browser.ts';
 import { type RunningServer, startServer } from '../server/startServer.ts';
@@ -60,13 +61,29 @@ const launch = (): Promise<Browser> => {
   return chromium.launch({ executablePath, args: ['--mute-audio'] });
 };
 
+/** A failed run says what its phones showed in the end, since nobody may have been there to see it. */
+const tellWhatIsShown = async (browser: Browser): Promise<void> => {
+  const phones = browser.contexts().flatMap((device) => device.pages());
+  for (const [place, phone] of phones.entries()) {
+    const picture = join(tmpdir(), `emberholt-${process.pid}-${place}.png`);
+    const shown = await Promise.all([phone.locator('body').ariaSnapshot(), phone.screenshot({ path: picture })])
+      .then(([words]) => words)
+      .catch(({ message }: Error) => message);
+    console.log(`Phone ${place + 1} in the end (${picture}):\n${shown}`);
+  }
+};
+
+/** No event runs then, whose finds would cover what a run looks for. */
+const QUIET_DAY = `${new Date().getFullYear() + 1}-03-03T10:00:00Z`;
+
 /** Villagers leave everybody alone unless a run is about them. */
 export const startGame = async ({ tutorials = false } = {}): Promise<TestGame> => {
   const data = await mkdtemp(join(tmpdir(), 'emberholt-'));
   const site = process.env.EMBERHOLT_SITE;
+  const untilQuietDay = Date.parse(QUIET_DAY) - Date.now();
   const start = async (port = 0) => {
     const server = await startServer({ port, data, site, seed: 1, signInByName: true, testControls: true });
-    control(server.game, { tutorials });
+    control(server.game, { tutorials, moveClock: { seconds: untilQuietDay / 1000 } });
     return server;
   };
   const errors: Error[] = [];
@@ -101,6 +118,7 @@ export const startGame = async ({ tutorials = false } = {}): Promise<TestGame> =
       server = await start(Number(new URL(url).port));
     },
     close: async () => {
+      if (getCurrentTest()?.result?.state === 'fail') await tellWhatIsShown(browser);
       await browser.close();
       await server.close();
       await rm(data, { recursive: true });

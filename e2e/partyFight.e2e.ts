@@ -1,16 +1,16 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { MasteryEntry } from '../protocol/catalogues/enumerations.ts';
 import { MINUTE } from '../rules/numbers.ts';
 import { runningFightOf } from '../server/fight/party/startPartyFight.ts';
 import { dress, ways } from '../server/fight/simulation/builds.ts';
+import { atHand } from './fight.ts';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+import { choose, fightOn, result, strike } from './partyFight.ts';
 
 let game: TestGame;
 beforeEach(async () => {
   game = await startGame();
-  // Not during an event, whose finds would cover the results.
-  game.control({ moveClock: { to: `${new Date().getFullYear() + 1}-03-03T10:00:00Z` } });
 });
 afterEach(() => game.close());
 
@@ -25,36 +25,6 @@ const gather = async (names: string[], level: number): Promise<Page[]> => {
 const fight = async (phones: Page[], place: number, names: string[]): Promise<void> => {
   game.control({ partyFight: { place, teams: [names] } });
   await Promise.all(phones.map((phone) => untilOn(phone, 'multi')));
-};
-
-const atHand = (phone: Page, what: Locator): Locator => what.and(phone.locator(':not([inert] *)'));
-const result = (phone: Page, name: RegExp) => atHand(phone, phone.getByRole('region', { name }));
-const strike = (phone: Page) => atHand(phone, phone.getByRole('button', { name: 'Strike' }));
-
-/** The turn may be played before the choice is made. */
-const HURRY = 10_000;
-
-/** Chooses the skill that every hero has, and an enemy that still stands. */
-const choose = async (phone: Page): Promise<void> => {
-  await strike(phone).tap({ timeout: HURRY });
-  await phone.getByRole('button', { name: 'Activate' }).waitFor({ timeout: HURRY });
-  await phone.locator('[data-own="false"][data-dimmed="false"] > button').first().dispatchEvent('click');
-  await phone.getByRole('button', { name: 'Confirm your skill!' }).tap({ timeout: HURRY });
-};
-
-/** Fights on until the last room has ended, and closes what each room brought. */
-const fightOn = async (phone: Page): Promise<void> => {
-  const end = result(phone, /^(Victory|Defeat)$/);
-  const room = result(phone, /^Room won$/);
-  // A tap on a fighter that came too late to choose it.
-  const explanation = phone.getByRole('dialog', { name: /Blight$/ });
-  while (true) {
-    await end.or(room).or(strike(phone)).or(explanation).first().waitFor();
-    if (await end.isVisible()) return;
-    if (await explanation.isVisible()) await tap(phone, 'Close');
-    else if (await room.isVisible()) await tap(phone, 'Next');
-    else await choose(phone).catch(() => undefined);
-  }
 };
 
 it('three players win a floor together, though one comes back in the middle of a turn', async () => {
@@ -82,7 +52,7 @@ it('three players win a floor together, though one comes back in the middle of a
   await cid.reload();
   await untilOn(cid, 'multi');
 
-  await Promise.all(phones.map(fightOn));
+  await Promise.all(phones.map((phone) => fightOn(phone)));
   for (const phone of phones) {
     await result(phone, /^Victory$/).waitFor();
     await tap(phone, 'Next');
