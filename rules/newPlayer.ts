@@ -2,6 +2,7 @@ import { MASTERY_ENTRIES } from '../protocol/catalogues/enumerations.ts';
 import type { KeyedValue } from '../protocol/messages/refresh.ts';
 import { type HouseObject, MAKER_ROOMS } from '../protocol/records.ts';
 import { ArenaTier } from './enumerations.ts';
+import { many, zeros } from './lists.ts';
 import { defaultMapPins } from './mapPins.ts';
 import { DEFAULT_COLOUR, FLOOR_COUNT, MAX_CHALLENGES } from './numbers.ts';
 import type { CharacterValues } from './values.ts';
@@ -9,12 +10,10 @@ import type { CharacterValues } from './values.ts';
 /** What players begin with, by data key and new each time. A device shows it until it has heard more from the server. */
 
 const EQUIPMENT_SETS = 10;
-const MAKER_SETS = 6;
+/** Of the dungeon maker. */
+export const MAKER_SETS = 6;
 const SLOT_KINDS = 7;
 const TUTORIAL_PLACES = 18;
-
-const many = <T>(count: number, value: () => T): T[] => Array.from({ length: count }, value);
-const zeros = (count: number): number[] => Array(count).fill(0);
 
 export const newAccountValues = {
   purchaseData: (): KeyedValue<'purchaseData'> => ({

@@ -1,6 +1,7 @@
 import { HouseObtainedVia } from '../../protocol/catalogues/records.ts';
 import { usualEventNumbers } from '../../rules/events.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
+import { many, zeros } from '../../rules/lists.ts';
 import { newAccountValues, newCharacterValues } from '../../rules/newPlayer.ts';
 import { CHARACTER_SLOTS, FELLOWS, FLOOR_COUNT } from '../../rules/numbers.ts';
 import { catalogues } from '../catalogue/tables.ts';
@@ -11,9 +12,6 @@ import { type CatalogueKey, catalogueKeys, type DataKey, type PartyMember, type 
 export type Read = <K extends DataKey>(key: K, slot?: number) => StoredValues[K];
 
 type Defaults = { [K in DataKey]?: (read: Read) => StoredValues[K] };
-
-const many = <T>(count: number, value: () => T): T[] => Array.from({ length: count }, value);
-const zeros = (count: number): number[] => Array(count).fill(0);
 
 export const newPartyMember = (): PartyMember => ({
   state: 0,

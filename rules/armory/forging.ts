@@ -2,6 +2,7 @@ import { type EquipmentRecord, EquipmentSource } from '../../protocol/catalogues
 import { ForgeStatus } from '../../protocol/messages/armory.ts';
 import { type Amount, gainPiece, holdsResources, payCoins, payResources } from '../gains.ts';
 import { floorsForLevel } from '../levels.ts';
+import { FLOOR_COUNT } from '../numbers.ts';
 import type { Values } from '../values.ts';
 
 /** What the smith makes, and what it costs. */
@@ -14,7 +15,6 @@ export const LAST_PIECE_LEVEL = 5;
 /** By floor, for the first level. Every further one costs as much more. */
 const coinsByFloor = [17, 35, 192, 861, 3032, 9836, 39_615, 178_787, 1_236_170, 1_236_170];
 
-const LAST_DUNGEON_FLOOR = 8;
 /** Pieces from the Grand Dungeon take some to get better. */
 const GRAND_STONE = 110;
 /** By the level that the piece has. */
@@ -25,7 +25,7 @@ export const shownLevelOf = ({ equipData }: Values<'equipData'>, item: number): 
 
 /** What the next level costs, the first one included. */
 export const priceOfNext = ({ floor, recipe }: Recipe, shownLevel: number): { coins: number; resources: Amount[] } => {
-  const stones = floor > LAST_DUNGEON_FLOOR ? grandStones[shownLevel]! : 0;
+  const stones = floor > FLOOR_COUNT ? grandStones[shownLevel]! : 0;
   return {
     coins: coinsByFloor[floor - 1]! * (shownLevel + 1),
     resources: [

@@ -1,6 +1,7 @@
 import { MASTERY_ENTRIES, type MasteryEntry } from '../../protocol/catalogues/enumerations.ts';
 import type { SkillRecord } from '../../protocol/catalogues/records.ts';
 import { PickStatus } from '../../protocol/messages/maker.ts';
+import { sum } from '../lists.ts';
 import { entriesBefore, pointsBeforeEntry } from '../mastery/nodes.ts';
 import { isAffinity, mostPoints } from '../mastery/points.ts';
 import { FLOOR_COUNT, type FloorIndex } from '../numbers.ts';
@@ -53,8 +54,6 @@ const demandOf = (picks: readonly number[], { masteryData, skills }: Picker): nu
   }
   return demand;
 };
-
-const sum = (points: readonly number[]): number => points.reduce((total, spent) => total + spent, 0);
 
 /** The character's points in an entry, as far as the floor allows them. */
 const pointsIn = (entry: MasteryEntry, { floor, masteryData }: Picker): number =>

@@ -2,7 +2,7 @@ import type { FloorNumber, MonsterRecord, Ratings } from '../../protocol/catalog
 import { CollectStatus, PublishStatus, SaveSetStatus } from '../../protocol/messages/maker.ts';
 import { MAKER_ROOMS } from '../../protocol/records.ts';
 import { roomsPerFloor } from '../dungeons.ts';
-import { newCharacterValues } from '../newPlayer.ts';
+import { MAKER_SETS, newCharacterValues } from '../newPlayer.ts';
 import { DAY, HOUR, type Milliseconds } from '../numbers.ts';
 import type { MakerSet, PublishedDungeon, Values } from '../values.ts';
 
@@ -10,7 +10,6 @@ import type { MakerSet, PublishedDungeon, Values } from '../values.ts';
 
 type Monsters = readonly Pick<MonsterRecord, 'floor' | 'boss' | 'ratings'>[];
 
-const BEAST_MASTERS_SETS = 6;
 /** In percent. */
 export const FIRST_BONUS = 200;
 
@@ -46,8 +45,7 @@ export const openRooms = ({ rooms }: MakerSet, monsters: Monsters): number[] =>
 export const isComplete = (set: MakerSet, monsters: Monsters): boolean =>
   openRooms(set, monsters).every((monster) => monster > 0);
 
-export const makerSetCount = ({ beastMaster }: { beastMaster: boolean }): number =>
-  beastMaster ? BEAST_MASTERS_SETS : 1;
+export const makerSetCount = ({ beastMaster }: { beastMaster: boolean }): number => (beastMaster ? MAKER_SETS : 1);
 
 const bossRoomOf = (floor: FloorNumber): number => roomsPerFloor[floor - 1]! - 1;
 

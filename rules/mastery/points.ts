@@ -1,4 +1,5 @@
 import { FinalPath, MasteryEntry } from '../../protocol/catalogues/enumerations.ts';
+import { sum } from '../lists.ts';
 
 /** The mastery points that a character has had by that level. As many again are for affinities. */
 export const pointsForLevel = (level: number): number => level + 5 * Math.floor(level / 10);
@@ -16,8 +17,6 @@ export const mostPoints: readonly number[] = [
 const AFFINITIES = 4;
 
 export const isAffinity = (entry: MasteryEntry): boolean => entry < AFFINITIES;
-
-const sum = (points: readonly number[]): number => points.reduce((total, spent) => total + spent, 0);
 
 /** What is spent of the two kinds of points that each level brings. */
 export const pointsSpent = (masteryData: readonly number[]): { pathPoints: number; affinityPoints: number } => ({

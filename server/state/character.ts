@@ -2,6 +2,7 @@ import { catalogues } from '../../content/catalogues.ts';
 import { MasteryEntry } from '../../protocol/catalogues/records.ts';
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
 import type { HeroPick } from '../../rules/arena.ts';
+import { zeros } from '../../rules/lists.ts';
 import { newCharacterValues } from '../../rules/newPlayer.ts';
 import { FLOOR_COUNT, type Milliseconds } from '../../rules/numbers.ts';
 import type { CharacterValues } from '../../rules/values.ts';
@@ -66,8 +67,6 @@ export interface Character extends CharacterValues {
   /** Last week's, with those of its rotation. */
   lentBefore: number[];
 }
-
-const zeros = (count: number): number[] => Array(count).fill(0);
 
 /** A path's first look has the number behind the path's. */
 const skinOfPath = (path: number): number => path + 1;

@@ -1,0 +1,6 @@
+/** So many values, each made anew. */
+export const many = <T>(count: number, value: () => T): T[] => Array.from({ length: count }, value);
+
+export const zeros = (count: number): number[] => Array(count).fill(0);
+
+export const sum = (values: readonly number[]): number => values.reduce((total, value) => total + value, 0);
