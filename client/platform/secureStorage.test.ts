@@ -1,6 +1,6 @@
 import 'fake-indexeddb/auto';
 import { IDBFactory } from 'fake-indexeddb';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { openDeviceStore } from './deviceStore.ts';
 
 const startGame = () => {
@@ -35,7 +35,17 @@ it('keeps texts over a restart, and nothing that gives them away', async () => {
   expect(await second.secureStorageRead('gToken')).toBe('');
 });
 
-it('tells what another page has written since, when it is asked to look again', async () => {
+const stubLocalStorage = () => {
+  const plain = new Map<string, string>();
+  vi.stubGlobal('localStorage', { getItem: (key: string) => plain.get(key) ?? null, setItem: plain.set.bind(plain) });
+  onTestFinished(() => void vi.unstubAllGlobals());
+};
+
+it.each([
+  ['a known device', () => undefined],
+  ['a new one', stubLocalStorage],
+])('tells what another page has written since, when it is asked to look again: on %s', async (_device, prepare) => {
+  prepare();
   const [one, other] = [await startGame(), await startGame()];
   expect(await one.secureStorageRead('secureID')).toBe('');
   await other.secureStorageWrite('secureID', 'a guest');
@@ -66,12 +76,10 @@ it('holds texts for this run alone where nothing can be encrypted', async () => 
 });
 
 it('opens nothing on a new device, and everything on one that is known', async () => {
-  const plain = new Map<string, string>();
-  vi.stubGlobal('localStorage', { getItem: (key: string) => plain.get(key) ?? null, setItem: plain.set.bind(plain) });
+  stubLocalStorage();
   const first = await startGame();
   expect(await first.secureStorageRead('anonID')).toBe('');
   expect(await indexedDB.databases()).toEqual([]);
   await first.secureStorageWrite('anonID', 'guest');
   expect(await (await startGame()).secureStorageRead('anonID')).toBe('guest');
-  vi.unstubAllGlobals();
 });

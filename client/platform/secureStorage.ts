@@ -87,10 +87,10 @@ const readFromDevice = (key: SecureKey): Promise<string | undefined> =>
     return new TextDecoder().decode(await crypto.subtle.decrypt(cipher(key, sealed.iv), secret, sealed.data));
   });
 
-/** The stored text, or "" when there is none or the storage fails. */
+/** The stored text, or "" when there is none or the storage fails. Asked again, it is what this page found first. */
 export const secureStorageRead = async (key: SecureKey): Promise<string> => {
-  if (!cache.has(key) && isUsed()) {
-    const text = await readFromDevice(key);
+  if (!cache.has(key)) {
+    const text = isUsed() ? await readFromDevice(key) : '';
     // Whoever wrote in the meantime knows better.
     if (text !== undefined && !cache.has(key)) cache.set(key, text);
   }

@@ -1,9 +1,31 @@
-import { expect, it } from 'vitest';
-import type { Frame } from '../exchange.ts';
-import { LookStatus, reportName, toggleBadge, wearSkin, wearVisual } from './players.ts';
+import { checkFrames } from './checkFrames.ts';
+import { fetchProfile, LookStatus, reportName, toggleBadge, wearSkin, wearVisual } from './players.ts';
 import { OwnedSort } from './refresh.ts';
 
-it.each<[string, Frame, unknown, number[]]>([
+checkFrames([
+  [
+    'the profile of player 258',
+    fetchProfile.replies[0]!,
+    {
+      player: 258,
+      profile: {
+        profileFlare: 3,
+        title: 300,
+        years: 2,
+        month: 5,
+        equipmentPercent: 40,
+        bestiaryPercent: 60,
+        rankPoints: -12,
+        fights: 30,
+        rank: 42,
+        record: 0,
+        mastery: [{ entry: 4, points: 50 }],
+        blocked: false,
+        badge: true,
+      },
+    },
+    [85, 0, 0, 1, 2, 3, 1, 44, 2, 5, 40, 60, 255, 244, 0, 30, 42, 0, 1, 4, 50, 0, 1],
+  ],
   ['title 300', wearVisual.request, { sort: OwnedSort.titles, number: 300 }, [118, 2, 44, 1]],
   [
     'a frame that is not owned',
@@ -15,7 +37,4 @@ it.each<[string, Frame, unknown, number[]]>([
   ['a skin that is worn', wearSkin.replies[0]!, { accepted: true }, [23, 1]],
   ['a badge', toggleBadge.replies[0]!, { badge: true }, [17, 1]],
   ['a name that offends', reportName, { player: 258 }, [95, 2, 1, 0, 0]],
-])('%s travels as told', (_name, frame, values, bytes) => {
-  expect([...frame.encode(values)]).toEqual(bytes);
-  expect(frame.decode(Uint8Array.from(bytes))).toEqual(values);
-});
+]);

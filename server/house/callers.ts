@@ -11,12 +11,18 @@ const CALLS_AT_ONCE = 3;
 const BY_ACQUAINTANCES = 0.8;
 const LEAVE_EMOJI = 0.7;
 
-/** Each visitor stands in the book once, the newest first. Whoever only looks in again takes no emoji back. */
-export const enter = (host: Account, visitor: number, emoji = 0): void => {
+/**
+ * Each visitor stands in the book once, the newest first. Whoever only looks in again takes no emoji back. False when the
+ * book says so already.
+ */
+export const enter = (host: Account, visitor: number, emoji = 0): boolean => {
+  const [newest] = host.playerHouseVisits;
+  if (newest?.visitor === visitor && (emoji === 0 || newest.emoji === emoji)) return false;
   const others = host.playerHouseVisits.filter((visit) => visit.visitor !== visitor);
   const before = host.playerHouseVisits.find((visit) => visit.visitor === visitor);
   const visit = { visitor, emoji: emoji || (before?.emoji ?? 0) };
   host.playerHouseVisits = [visit, ...others].slice(0, MOST_VISITS);
+  return true;
 };
 
 const callerFor = ({ villagers, chance }: Game, { visitedVillagers, characters }: Account): Villager => {

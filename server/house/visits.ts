@@ -4,10 +4,10 @@ import type { Account } from '../state/account.ts';
 import { enter } from './callers.ts';
 
 const MOST_HOSTS = 20;
+
 /** Nobody visits themselves. */
 export const recordVisit = ({ game, account, character }: Asker, host: Account, emoji?: number): void => {
-  if (host === account) return;
-  enter(host, character.player, emoji);
+  if (host === account || !enter(host, character.player, emoji)) return;
   game.tellChanged(host, keyRequest('playerHouseVisits'));
 };
 

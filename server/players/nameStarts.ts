@@ -27,7 +27,8 @@ class NameStarts {
     if (names.join() === before.join()) return;
     for (const name of before) for (const start of startsOf(name)) this.byStart.get(start)?.delete(name);
     for (const name of names) this.add(name);
-    this.known.set(account, names);
+    if (isThere) this.known.set(account, names);
+    else this.known.delete(account);
   };
 
   private add(name: string): void {
