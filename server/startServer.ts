@@ -86,9 +86,11 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
   resumeFights(game);
   const awaitNextDay = () =>
     game.clock.at(startOfDay(dayOf(game.clock.now()) + 1), () => {
-      for (const account of game.accounts.values()) eraseWhenLeft(game, account);
-      for (const account of game.online.keys()) dispatch.beginDay(account);
       awaitNextDay();
+      const leaving = [...game.accounts.values()].filter(({ deletionAt }) => deletionAt > 0);
+      // Each by itself, so that whatever is wrong with one account keeps nobody else in yesterday.
+      for (const account of leaving) game.attempt(() => eraseWhenLeft(game, account));
+      for (const account of game.online.keys()) game.attempt(() => dispatch.beginDay(account));
     });
   awaitNextDay();
   const pings = setInterval(() => {

@@ -192,6 +192,21 @@ describe('time', () => {
     expect(await changesFor(back)).toEqual(told);
   });
 
+  it('begins a new day for everybody but one whose account is damaged', async () => {
+    const server = await startTestServer();
+    const [ana, bea] = [await TestPlayer.signUp(server, 'Ana'), await TestPlayer.signUp(server, 'Bea')];
+    const [anas, beas] = [ana, bea].map(({ character }) => server.game.accountOf(character.player)!);
+    const fail = () => {
+      throw new Error('There is something wrong with it');
+    };
+    Object.defineProperty(anas, 'adsWatched', { get: () => 7, set: fail, enumerable: true });
+    for (let day = 0; day < 2; day++) {
+      beas!.adsWatched = 7;
+      control(server.game, { moveClock: { days: 1 } });
+      expect(beas!.adsWatched).toBe(0);
+    }
+  });
+
   it('keeps a lent hero for a week after enough fights with it', async () => {
     const server = await startTestServer();
     const ana = await TestPlayer.signUp(server, 'Ana');
