@@ -69,6 +69,19 @@ it('knows a guest again: on this device by itself, on another one by the login c
   await untilOn(other, 'login');
 });
 
+it('finds the guest whom another page of the device has made meanwhile', async () => {
+  const other = await phone.context().newPage();
+  await other.goto(game.url);
+  await tap(other, 'Sign in as Guest');
+  await tap(other, 'New Character');
+  await tap(other, 'Agree');
+  await other.getByRole('dialog', { name: 'Sign in as Guest' }).waitFor();
+  await enterAsGuest(phone, { name: 'Ana' });
+  await tap(other, 'New Character');
+  await untilOn(other, 'mainMenu');
+  expect(game.server.game.accounts.size).toBe(1);
+});
+
 it('lets a player sign in through a service and keeps the form when the name is taken', async () => {
   await signIn('Google', 'first player');
   await tap(phone, 'Agree');

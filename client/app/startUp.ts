@@ -11,6 +11,7 @@ import { enterFullScreen } from '../platform/fullScreen.ts';
 import { followReleases, keepGameOnDevice } from '../platform/offlineGame.ts';
 import { comeBackAfterTyping } from '../platform/onScreenKeyboard.ts';
 import { loadUntilThere } from '../platform/pause.ts';
+import { secureStorageRead } from '../platform/secureStorage.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { countLogins, followPlayer } from './analyticsEvents.ts';
 import { followBackGesture } from './backButton.ts';
@@ -64,6 +65,8 @@ const steps: (() => unknown)[] = [
   followReleases,
   () => npcLines.listen(showNpcMessage),
   showLongRequests,
+  // Whatever login the device gets from now on without this page's doing is another page's.
+  () => secureStorageRead('secureID'),
   startConnection,
   listenToServerNotices,
   listenToNotifications,

@@ -1,4 +1,3 @@
-import { secureStorageRead } from '../platform/secureStorage.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { comeBackWhenLost } from './comingBack.ts';
 import { followLogins, serverReconnect } from './login.ts';
@@ -6,8 +5,6 @@ import { reconnectWith } from './request.ts';
 
 /** Puts the parts of the connection together. Called once, before anybody logs in. */
 export const startConnection = (): (() => void) => {
-  // Whatever login the device gets from now on without this page's doing is another page's.
-  secureStorageRead('secureID');
   reconnectWith(async (options) => {
     const player = dataStore.playerIdOfSlot();
     const outcome = await serverReconnect(options);
