@@ -94,10 +94,9 @@ export class GameDatabase {
     this.write(rows, `PRAGMA user_version = ${BEGUN}`);
   }
 
-  /** All rows of a table. Where a value can't be read, it is empty. */
+  /** All rows of a table. Where a value can't be read, it is empty. Throws a `FolderError` when more than values is lost. */
   *rows(table: string): Iterable<Row> {
-    this.writersOf(table);
-    const ids = this.all<{ id: number }>(`SELECT id FROM ${table} ORDER BY id`).map(({ id }) => id);
+    const ids = this.idsIn(table);
     for (let at = 0; at < ids.length; at += PORTION) yield* this.portion(table, ids.slice(at, at + PORTION));
   }
 
@@ -142,6 +141,15 @@ export class GameDatabase {
   /** A statement that isn't read to its end would keep the file locked. */
   private all<R>(statement: string, ...values: unknown[]): R[] {
     return this.sql.prepare(statement).all(...values) as R[];
+  }
+
+  private idsIn(table: string): number[] {
+    try {
+      this.writersOf(table);
+      return this.all<{ id: number }>(`SELECT id FROM ${table} ORDER BY id`).map(({ id }) => id);
+    } catch (error) {
+      throw new FolderError(`The game can't be read: ${reasonOf(error)}.`);
+    }
   }
 
   private portion(table: string, ids: number[]): Row[] {

@@ -20,7 +20,11 @@ export const openStore = (folder: string | undefined, log: Log): Store => {
   try {
     store.of(accounts);
   } catch (error) {
-    database.close();
+    try {
+      database.close();
+    } catch {
+      // Whatever is wrong with the file has been said.
+    }
     throw error;
   }
   return store;

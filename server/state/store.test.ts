@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import Database from 'libsql';
@@ -130,6 +130,13 @@ describe('the server ends with a line that says what is wrong', () => {
     await (await startTestServer({ data })).close();
     truncateSync(join(data, 'game.db'), 0);
     await expect(start()).rejects.toThrow('is empty');
+  });
+
+  it('about a game of which a part is lost', async () => {
+    await (await startTestServer({ data })).close();
+    const file = join(data, 'game.db');
+    writeFileSync(file, readFileSync(file).fill(0, 4096));
+    await expect(start()).rejects.toThrow('is damaged');
   });
 
   it('about another server', async () => {
