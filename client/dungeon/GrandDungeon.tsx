@@ -15,7 +15,7 @@ import { HiddenEventItem } from '../shop/HiddenEventItem.tsx';
 import { dataStore } from '../store/dataStore.ts';
 import { playerValues } from '../store/playerValues.ts';
 import { ExpandArrowIcon } from '../views/ExpandArrowIcon.tsx';
-import { FadingLayer } from '../views/FadingLayer.tsx';
+import { EitherLayer, FadingLayer } from '../views/FadingLayer.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { AdventurersGlyph, ProfileFlareGlyph } from '../views/glyphs.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
@@ -110,20 +110,27 @@ const Charges = observer(() => {
   );
 });
 
-const PARTICLES = 16;
+const PARTICLES = 30;
 
 /** Lights fly out of the portal as long as the party waits for the others. */
 const Particles = () => {
   const [lights] = useState(() =>
     Array.from({ length: PARTICLES }, (_, number) => {
-      const [size, time, delay, angle] = [0, 1, 2, 3].map(() => Math.random()) as [number, number, number, number];
+      const [size, time, delay, x, y] = Array.from({ length: 5 }, Math.random) as [
+        number,
+        number,
+        number,
+        number,
+        number,
+      ];
       return {
         number,
         style: {
-          '--size': `${Math.max(size, 0.45) * 2}cqh`,
+          '--size': `${25 * Math.max(size, 0.45)}px`,
           '--time': 2 + 3 * time,
-          '--delay': `${-3 * delay}s`,
-          rotate: `${angle}turn`,
+          '--delay': `${3 * delay}s`,
+          '--x': 2 * x - 1,
+          '--y': 2 * y - 1,
         },
       };
     }),
@@ -151,8 +158,22 @@ const Portal = observer(() => {
           {touchedAt > shownAt && <span key={touchedAt} className={styles.ring} />}
         </button>
         <button type="button" className={styles.mode} aria-label="Party" aria-pressed={inParty} onClick={toggleParty}>
-          <ExpandArrowIcon direction={inParty ? 'both' : 'right'} size="3.5cqh" />
-          {inParty ? <AdventurersGlyph /> : <ProfileFlareGlyph />}
+          <EitherLayer
+            isFirst={inParty}
+            first={
+              <>
+                <ExpandArrowIcon direction="both" size="3.5cqh" />
+                <AdventurersGlyph />
+              </>
+            }
+            second={
+              <>
+                <ExpandArrowIcon direction="right" size="3.5cqh" />
+                <ProfileFlareGlyph />
+              </>
+            }
+            className={styles.sign}
+          />
         </button>
       </div>
       <span className={styles.token}>
@@ -182,10 +203,10 @@ const Gate = observer(() => {
       </header>
       <Records />
       <Portal />
-      <FadingLayer value={!inParty || undefined} className={styles.layer} duration={250}>
+      <FadingLayer value={!inParty || undefined} className={styles.layer} duration={inParty ? 50 : 250}>
         {() => <Charges />}
       </FadingLayer>
-      <FadingLayer value={inParty || undefined} className={styles.layer} duration={300}>
+      <FadingLayer value={inParty || undefined} className={styles.layer} duration={inParty ? 300 : 150}>
         {() => <PartyPanel mode={FightMode.grandDungeon} />}
       </FadingLayer>
     </>

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
 import { FighterKind } from '../../../rules/enumerations.ts';
 import type { OwnFirstSlot } from '../../../rules/numbers.ts';
 import { showBlightInfo } from '../fighterInfo.tsx';
@@ -16,6 +17,8 @@ import { partyFight, partyPlayback } from './partyFight.ts';
 
 const OWN_SLOTS = [0, 1, 2];
 const OTHER_SLOTS = [3, 4, 5];
+/** The first of a team stands in front. */
+const BACK_TO_FRONT = [...OWN_SLOTS, ...OTHER_SLOTS].toReversed();
 
 /** From the middle of the scene to each fighter, in percent of the screen's height. The first of a team stands outermost. */
 const distances = {
@@ -65,39 +68,64 @@ const Plan = observer(({ slot }: { slot: OwnFirstSlot }) => {
   );
 });
 
-const Marks = observer(({ slot, alive, count }: { slot: OwnFirstSlot; alive: boolean; count: number }) => (
-  <span className={styles.marks} data-shown={!partyFight.turnPlays && !partyFight.statusesOpen} data-fallen={!alive}>
-    <FighterIcon slot={slot} size="1.75cqh" />
-    {slot < 3 && <PlaceLabel place={partyFight.ownTeam[slot]!.looks.position} of={count} size="2.25cqh" />}
-  </span>
-));
-
-const Member = observer(({ slot }: { slot: OwnFirstSlot }) => {
-  const place = placeAt(slot);
-  const { number, shown, isOwn, isEmpty, crowded, side } = place;
-  if (isEmpty) return null;
-  const alive = shown.currentHp > 0;
+const Marks = observer(({ slot }: { slot: OwnFirstSlot }) => {
+  const { side, shown } = placeAt(slot);
   const count = side.filter(({ fighter }) => fighter.kind !== FighterKind.empty).length;
   return (
+    <span
+      className={styles.marks}
+      data-shown={!partyFight.turnPlays && !partyFight.statusesOpen}
+      data-fallen={shown.currentHp === 0}
+    >
+      <FighterIcon slot={slot} size="1.75cqh" />
+      {slot < 3 && <PlaceLabel place={partyFight.ownTeam[slot]!.looks.position} of={count} size="2.25cqh" />}
+    </span>
+  );
+});
+
+/** Where a fighter stands on the ground. */
+const Place = observer(({ slot, children }: { slot: OwnFirstSlot; children: ReactNode }) => {
+  const place = placeAt(slot);
+  return (
     <div
-      className={styles.member}
-      data-own={isOwn}
-      data-crowded={crowded}
+      className={styles.place}
+      data-own={place.isOwn}
+      data-crowded={place.crowded}
       data-row={slot % 3}
       data-dimmed={!standsOut(place)}
       style={{ '--distance': `${distanceOf(slot, place)}cqh` }}
     >
+      {children}
+    </div>
+  );
+});
+
+const Member = observer(({ slot }: { slot: OwnFirstSlot }) => {
+  const { number, shown, isOwn, isEmpty, crowded } = placeAt(slot);
+  if (isEmpty) return null;
+  return (
+    <Place slot={slot}>
       <button
         type="button"
         aria-label={`${shown.fighter.looks.name} on the scene`}
-        onClick={() => tapFighter(number, () => alive && showBlightInfo(shown.blight))}
+        onClick={() => tapFighter(number, () => shown.currentHp > 0 && showBlightInfo(shown.blight))}
       >
         <SceneFighter shown={shown} size="var(--side)" onLeft={isOwn} crowded={crowded} />
         {crowded && <JustChosen slot={slot} />}
       </button>
-      {crowded && isOwn && <Plan slot={slot} />}
-      {crowded && <Marks slot={slot} alive={alive} count={count} />}
-    </div>
+    </Place>
+  );
+});
+
+/** Who stands there and what they plan, where no other fighter hides it. */
+const Signs = observer(({ slot }: { slot: OwnFirstSlot }) => {
+  const { isOwn, isEmpty, crowded } = placeAt(slot);
+  if (isEmpty || !crowded) return null;
+  return (
+    <Place slot={slot}>
+      {isOwn && <Plan slot={slot} />}
+      <Marks slot={slot} />
+    </Place>
   );
 });
 
@@ -135,8 +163,11 @@ export const PartyFighters = () => (
         </div>
       ))}
     </div>
-    {[...OWN_SLOTS, ...OTHER_SLOTS].toReversed().map((slot) => (
+    {BACK_TO_FRONT.map((slot) => (
       <Member key={slot} slot={slot} />
+    ))}
+    {BACK_TO_FRONT.map((slot) => (
+      <Signs key={slot} slot={slot} />
     ))}
   </>
 );

@@ -134,7 +134,7 @@ export const useSkill = (counter: boolean): Promise<void> | undefined => {
   const entry = skills[selectedSkill];
   if (!entry) return;
   if (counter && !canCounter(skillAt(entry.skill))) {
-    showNpcMessage(portalKeeper("This skill can't be used as a counter", 4));
+    showNpcMessage({ ...portalKeeper("This skill can't be used as a counter", 4), givesWay: true });
     return;
   }
   const proceeds = counter === counterMode || isDuel;

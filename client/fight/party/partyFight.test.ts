@@ -282,9 +282,13 @@ describe('a turn', () => {
 
   it('that ends the fight leads out of it', async () => {
     await begin();
-    tell(update(2, { outcome: FightOutcome.secondTeamWon }));
+    tell(roomWon(2));
     await untilShown();
-    expect(partyFight.end).toMatchObject({ outcome: 'lost', rewards: { coins: 0 } });
+    closeResult();
+    tell(update(3, { outcome: FightOutcome.secondTeamWon }));
+    await untilShown();
+    // The rooms that were won still count.
+    expect(partyFight.end).toMatchObject({ outcome: 'lost', rewards: { coins: 0 }, score: 50 });
     closeResult();
     expect(navigationState.route).toBe('mainMenu');
     await vi.advanceTimersByTimeAsync(2_000);

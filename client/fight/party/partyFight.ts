@@ -56,7 +56,7 @@ const start = {
   endStep: 'rewards',
   challenge: { id: 0, kept: true },
   scoreBefore: 0,
-  lastScore: 0,
+  lastRoom: { score: 0, newRecord: false },
   deadline: 0,
   choiceSeconds: 0,
   secondsLeft: undefined,
@@ -78,9 +78,10 @@ interface Values {
   endStep: EndStep;
   /** Of the room on the scene. */
   challenge: PartyFight['challenge'];
-  /** The score before the room that ended, and after it. */
+  /** The score before the room that ended. */
   scoreBefore: number;
-  lastScore: number;
+  /** What the last won room brought. Whoever loses keeps that. */
+  lastRoom: Pick<FightEnd, 'score' | 'newRecord'>;
   /** By the server's clock; 0 while it isn't known. */
   deadline: Milliseconds;
   /** How long the present choice may take. */
@@ -100,7 +101,7 @@ class PartyFightState implements Values {
   endStep: EndStep = 'rewards';
   challenge: PartyFight['challenge'] = start.challenge;
   scoreBefore = 0;
-  lastScore = 0;
+  lastRoom: Values['lastRoom'] = start.lastRoom;
   deadline = 0;
   choiceSeconds = 0;
   secondsLeft: number | undefined;
@@ -108,7 +109,7 @@ class PartyFightState implements Values {
   number = 0;
 
   constructor() {
-    makeAutoObservable(this, { end: observableRef, challenge: observableRef });
+    makeAutoObservable(this, { end: observableRef, challenge: observableRef, lastRoom: observableRef });
   }
 
   put(values: Partial<Values>): void {
@@ -128,13 +129,15 @@ class PartyFightState implements Values {
   }
 
   /** Duellists see at once where they stand. */
-  endRoom(end: FightEnd): void {
+  endRoom(ended: FightEnd): void {
+    const end = ended.outcome === 'lost' ? { ...ended, ...this.lastRoom } : ended;
+    const { score, newRecord } = end;
     this.beginChoice();
     this.put({
       end,
       endStep: this.inArena && this.isDuel ? 'final' : 'rewards',
-      scoreBefore: this.lastScore,
-      lastScore: end.score,
+      scoreBefore: this.lastRoom.score,
+      lastRoom: { score, newRecord },
     });
   }
 

@@ -10,7 +10,7 @@ import { canCounter } from '../../../rules/fight/usableSkills.ts';
 import { withEntry } from '../../../rules/gains.ts';
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
 import { navigationState } from '../../app/navigation.ts';
-import { showNpcMessage } from '../../app/npcMessages.ts';
+import { dropHint, showNpcMessage } from '../../app/npcMessages.ts';
 import { portalKeeper, undelivered } from '../../app/speakers.ts';
 import { skillAt } from '../../catalogue/tables.ts';
 import { connectRetryMs } from '../../net/comingBack.ts';
@@ -88,9 +88,10 @@ let lastLogin = 0;
 export const playTurn = async (controller: SoloFightController, counter: boolean): Promise<void> => {
   const { skill } = controller.skills[controller.selectedSkill]!;
   if (counter && !canCounter(skillAt(skill))) {
-    showNpcMessage(portalKeeper("This skill can't be used as a counter", 4));
+    showNpcMessage({ ...portalKeeper("This skill can't be used as a counter", 4), givesWay: true });
     return;
   }
+  dropHint();
   controller.beginTurn();
   const { runTurns } = dataStore.read('dungFightData').run;
   const reply = await askTwice({ runTurns: runTurns % 256, skill, counter });
