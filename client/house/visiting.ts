@@ -1,11 +1,10 @@
 import { makeAutoObservable } from 'mobx';
 import type { AnswerOf } from '../../protocol/exchange.ts';
 import { leaveEmoji, visitHouse } from '../../protocol/messages/house.ts';
-import { TutorialPlace } from '../../rules/enumerations.ts';
 import { CHARACTER_SLOTS } from '../../rules/numbers.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { openPanel } from '../app/overlays.ts';
-import { screenEntered } from '../app/places.ts';
+import { screenCovered } from '../app/places.ts';
 import { BusyFlag, playerAction } from '../app/playerAction.ts';
 import { lobbyGirl } from '../app/speakers.ts';
 import { accountDataWiped } from '../net/accountData.ts';
@@ -56,8 +55,7 @@ export const visitPlayerHouse = (player: number): Promise<unknown> =>
     const house = await lookAt(player);
     if (!house) return;
     thankedAt = 0;
-    screenEntered(TutorialPlace.none);
-    openPanel('houseVisit', { house }, { slot: 1 });
+    openPanel('houseVisit', { house }, { slot: 1, onClose: screenCovered() });
   });
 
 /** The last emoji that the player has left in each house since the game began. */

@@ -5,8 +5,6 @@ import { openPlayerProfile } from './profileCard.ts';
 
 interface Props {
   player: number;
-  /** Runs when the player closes the card. */
-  onClose?: () => void;
   className?: string;
   style?: CSSProperties;
   /** An avatar, or a whole row. */
@@ -14,13 +12,13 @@ interface Props {
 }
 
 /** Whoever sees another player taps there to learn more. */
-export const ProfileButton = observer(({ player, onClose, className, style, children }: Props) => (
+export const ProfileButton = observer(({ player, className, style, children }: Props) => (
   <button
     type="button"
     aria-label={`Profile of ${displayRowOf(player).name}`}
     className={className}
     style={style}
-    onClick={() => openPlayerProfile(player, onClose)}
+    onClick={() => openPlayerProfile(player)}
   >
     {children}
   </button>

@@ -1,8 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { blockPlayer, fetchProfile, reportName } from '../../protocol/messages/players.ts';
+import { TutorialPlace } from '../../rules/enumerations.ts';
 import { dialogs } from '../app/confirmDialog.ts';
 import { npcMessages } from '../app/npcMessages.ts';
-import { overlays } from '../app/overlays.ts';
+import { closeAllPopups, closeOverlaySlot, overlays } from '../app/overlays.ts';
+import { screenEntered, spotEntered } from '../app/places.ts';
 import { undelivered } from '../app/speakers.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -54,6 +56,19 @@ it('shows a player at once, and what is missing fills in', async () => {
   });
   expect(profileRowOf(258)!.mastery[6]).toBe(25);
   await vi.waitUntil(() => displayRowOf(258).name === 'Ana 258');
+});
+
+it('leads back to where the player was, also from one card over the other', () => {
+  closeAllPopups();
+  const places: TutorialPlace[] = [];
+  spotEntered.listen(({ place }) => places.push(place));
+  screenEntered(TutorialPlace.leaderboard);
+  openPlayerProfile(258);
+  openPlayerProfile(259);
+  closeOverlaySlot(1);
+  expect(places.at(-1)).toBe(TutorialPlace.none);
+  closeOverlaySlot(0);
+  expect(places.at(-1)).toBe(TutorialPlace.leaderboard);
 });
 
 it('asks again after a quarter of an hour, and knows when there is nobody', async () => {

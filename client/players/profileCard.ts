@@ -1,9 +1,9 @@
 import type { AnswerOf } from '../../protocol/exchange.ts';
 import { fetchProfile } from '../../protocol/messages/players.ts';
-import { type ArenaTier, TutorialPlace } from '../../rules/enumerations.ts';
+import type { ArenaTier } from '../../rules/enumerations.ts';
 import type { FloorIndex } from '../../rules/numbers.ts';
 import { openPanel, overlays } from '../app/overlays.ts';
-import { screenEntered } from '../app/places.ts';
+import { screenCovered } from '../app/places.ts';
 import { lines, npcLines } from '../net/npcLines.ts';
 import { serverRequest } from '../net/request.ts';
 import { serverNow } from '../net/serverClock.ts';
@@ -76,8 +76,12 @@ const freeSlot = () => (overlays.slots[0] ? 1 : 0);
 export const openPlayerProfile = (player: number, onClose?: () => void): void => {
   if (player === 0) return;
   fetchCard(player);
-  screenEntered(TutorialPlace.none);
-  openPanel('profileCard', { player }, { slot: freeSlot(), onClose });
+  const comeBack = screenCovered();
+  const close = () => {
+    comeBack();
+    onClose?.();
+  };
+  openPanel('profileCard', { player }, { slot: freeSlot(), onClose: close });
 };
 
 /** Shows the own card with a flare that the player may buy. */

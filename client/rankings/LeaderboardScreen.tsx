@@ -1,12 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, useState } from 'react';
 import type { FinalPath } from '../../protocol/catalogues/enumerations.ts';
-import { TutorialPlace } from '../../rules/enumerations.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
 import { MapAreas, mapAreaTable } from '../../rules/mapAreas.ts';
 import { DAY, HOUR } from '../../rules/numbers.ts';
 import { PARTY_LEVEL } from '../../rules/party.ts';
-import { screenEntered } from '../app/places.ts';
 import { heroAt } from '../catalogue/tables.ts';
 import { serverNow } from '../net/serverClock.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -109,8 +107,6 @@ const shownPath = (kind: BoardKind): FinalPath | undefined => {
   return kind === 'arena' && hero > 0 ? heroAt(hero).finalPath : undefined;
 };
 
-const comeBack = (): void => screenEntered(TutorialPlace.leaderboard);
-
 const Row = observer(({ kind, place }: { kind: BoardKind; place: number }) => {
   const entry = leaderboard.boardOf(kind)?.entries.get(place);
   const isMissing = entry === undefined;
@@ -129,7 +125,6 @@ const Row = observer(({ kind, place }: { kind: BoardKind; place: number }) => {
       finalPath={shownPath(kind)}
       fleeting={!stays}
       onRetry={() => fetchRows(kind, place, { force: true })}
-      onClose={comeBack}
     />
   );
 });

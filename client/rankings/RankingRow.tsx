@@ -29,12 +29,10 @@ interface Props {
   fleeting?: boolean;
   /** For a row that still loads. */
   onRetry?: () => void;
-  /** Runs when the profile that a tap has opened is closed. */
-  onClose?: () => void;
 }
 
 /** A player's place on a board, as wide as the board. It is plain until the player's looks have come. */
-export const RankingRow = observer(({ entry, position, finalPath, fleeting = false, onRetry, onClose }: Props) => {
+export const RankingRow = observer(({ entry, position, finalPath, fleeting = false, onRetry }: Props) => {
   const { value, icon, unranked, label, count } = resultOf(entry);
   const { player } = entry;
   const isKnown = !fleeting && displayRowOf(player).name !== '';
@@ -44,7 +42,7 @@ export const RankingRow = observer(({ entry, position, finalPath, fleeting = fal
       plain={!isKnown}
       action={
         player > 0
-          ? { label: 'Profile of', act: () => openPlayerProfile(player, onClose) }
+          ? { label: 'Profile of', act: () => openPlayerProfile(player) }
           : onRetry && { label: `Load place ${position}`, act: onRetry }
       }
       left={

@@ -7,7 +7,7 @@ import { covering } from '../app/covering.ts';
 import { navigationState } from '../app/navigation.ts';
 import { dropHint, npcMessages } from '../app/npcMessages.ts';
 import { overlays } from '../app/overlays.ts';
-import { spotEntered, type TutorialSpot } from '../app/places.ts';
+import { screenEntered, spotEntered, type TutorialSpot } from '../app/places.ts';
 import { BusyFlag } from '../app/playerAction.ts';
 import { sidePanel } from '../app/sidePanel.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
@@ -202,7 +202,7 @@ export const followPlayerAround = (): void => {
     () => {
       guideState.leave();
       // Pages with something to explain say so when they stand.
-      meet({ place: TutorialPlace.none, screen: 0 });
+      screenEntered(TutorialPlace.none);
     },
   );
   reaction(

@@ -23,8 +23,8 @@ export const FightScorePanel = ({ score, before = score, newRecord }: Props) => 
     }}
   >
     <span className={styles.frame} data-spot="fight score">
-      <span className={styles.title} data-spot="fight score">
-        Fight Score
+      <span className={styles.title}>
+        <span data-spot="fight score">Fight Score</span>
       </span>
       {score > before && <span className={styles.gain}>+{score - before}</span>}
       <span className={styles.score}>
