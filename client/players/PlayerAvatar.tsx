@@ -44,7 +44,7 @@ export const PlayerAvatar = observer(({ player, width, ...shown }: Props) => {
         <FinalPathBadge finalPath={finalPath} size="calc(0.135 * var(--width))" />
       </span>
       {name && (
-        <OutlinedText className={styles.name} outline={2.5}>
+        <OutlinedText className={styles.name} outline={2.5} style={{ '--letters': name.length }}>
           {name}
         </OutlinedText>
       )}

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
+import { overlays } from '../app/overlays.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import type { Tutorial, TutorialLine } from './tutorial.ts';
 
@@ -20,14 +21,21 @@ class GuideState {
   /** Waits for a tap on the guide's button. */
   offered: Tutorial | undefined;
 
-  menuOpen = false;
+  /** The panels over which the player has opened the menu; undefined while it is closed. */
+  private menuOver: typeof overlays.slots | undefined;
 
   constructor() {
-    makeAutoObservable(
+    makeAutoObservable<GuideState, 'menuOver'>(
       this,
-      { running: observableRef, entries: observableRef, offered: observableRef },
+      { running: observableRef, entries: observableRef, offered: observableRef, menuOver: observableRef },
       { autoBind: true },
     );
+  }
+
+  /** It makes room for what is opened from it, and is there again afterwards. */
+  get menuOpen(): boolean {
+    const { menuOver } = this;
+    return menuOver !== undefined && overlays.slots.every((panel) => !panel || menuOver.includes(panel));
   }
 
   get line(): TutorialLine | undefined {
@@ -50,7 +58,7 @@ class GuideState {
       lineIndex: 0,
       isWhole: false,
       offered: undefined,
-      menuOpen: false,
+      menuOver: undefined,
     });
   }
 
@@ -73,9 +81,8 @@ class GuideState {
   }
 
   openMenu(open: boolean): void {
-    if (open === this.menuOpen) return;
-    this.menuOpen = open;
-    playSoundEffect(MenuSound.tap);
+    if (open !== this.menuOpen) playSoundEffect(MenuSound.tap);
+    this.menuOver = open ? overlays.slots : undefined;
   }
 
   end(): void {
@@ -86,7 +93,7 @@ class GuideState {
   /** On another page nobody goes on explaining. */
   leave(): void {
     this.end();
-    this.menuOpen = false;
+    this.menuOver = undefined;
   }
 }
 

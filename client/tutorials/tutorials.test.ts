@@ -7,6 +7,7 @@ import { mapAreaTable } from '../../rules/mapAreas.ts';
 import { dialogs, showConfirmDialog } from '../app/confirmDialog.ts';
 import { navigateTo } from '../app/navigation.ts';
 import { npcMessages } from '../app/npcMessages.ts';
+import { closeAllPopups, closeOverlaySlot, showOverlay } from '../app/overlays.ts';
 import { screenEntered } from '../app/places.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
@@ -174,4 +175,17 @@ it.each([
   await vi.advanceTimersByTimeAsync(10_000);
   await goTo(dungeon);
   expect(npcMessages.shown).toBeUndefined();
+});
+
+it('the menu lies over the panels that were there, and makes room for those that are opened from it', () => {
+  showOverlay('a profile');
+  guideState.openMenu(true);
+  expect(guideState.menuOpen).toBe(true);
+  showOverlay('the licenses', { slot: 1 });
+  expect(guideState.menuOpen).toBe(false);
+  closeOverlaySlot(1);
+  expect(guideState.menuOpen).toBe(true);
+  closeAllPopups();
+  guideState.openMenu(false);
+  expect(guideState.menuOpen).toBe(false);
 });

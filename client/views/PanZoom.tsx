@@ -71,7 +71,7 @@ export const PanZoom = ({ label, width, height, leastScale, mostScale, beginning
     });
     observer.observe(frame.current!);
     return () => observer.disconnect();
-  }, [beginning]);
+  }, [beginning, width, height]);
 
   const placeOf = ({ clientX, clientY }: { clientX: number; clientY: number }): Point => {
     const { left, top } = frame.current!.getBoundingClientRect();

@@ -46,7 +46,7 @@ const across = (colours: readonly string[]): string => `linear-gradient(105deg, 
 /** A text through which its colours seem to flow: it fades to and fro between two fillings. */
 const FlowingText = ({ children, colours }: { children: string; colours: Colours }) => (
   <span className={styles.label}>
-    <OutlinedText outline={2} gradient={across(colours)}>
+    <OutlinedText outline={4} gradient={across(colours)}>
       {children}
     </OutlinedText>
     <OutlinedText className={styles.flow} outline={0} gradient={across(colours.toReversed())}>
