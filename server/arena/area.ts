@@ -3,12 +3,13 @@ import { PickStatus, pickHero } from '../../protocol/messages/arena.ts';
 import { fetchArenaRank, fetchArenaWeek } from '../../protocol/messages/refresh.ts';
 import { tradeBadges } from '../../protocol/messages/shop.ts';
 import { withHero } from '../../rules/arena.ts';
+import { ARENA } from '../../rules/numbers.ts';
 import { tradeForSkin } from '../../rules/shop/badges.ts';
 import { dayOf, dayOfWeek, weekOf } from '../calendar.ts';
 import { answer, atNewDay } from '../handlers.ts';
 import { keep, valuesOf } from '../playerValues.ts';
 import { shopItemsAt } from '../shop/sales.ts';
-import { isQueuedForArena, sendToArena } from './heroes.ts';
+import { sendToArena } from './heroes.ts';
 import { BADGES_PER_FIGHTER, FIGHTS_TO_KEEP, heroesInRotation, lentHeroes, PAUSE, seasonAt } from './season.ts';
 import { beginArenaWeek } from './weeks.ts';
 
@@ -31,7 +32,7 @@ export const arena = [
 
   answer(pickHero, (asker, wish) => {
     const { game, character } = asker;
-    if (isQueuedForArena(game, character.player)) return { status: PickStatus.refused };
+    if (game.standings.isQueuedAt(character.player, ARENA)) return { status: PickStatus.refused };
     const lent = lentHeroes(character, game.clock.now());
     const { heroes, skins: skinTable } = catalogues;
     const pick = withHero(valuesOf(asker), wish, { lent, row: heroes[wish.hero], skinTable });

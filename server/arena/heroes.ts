@@ -6,9 +6,6 @@ import { queueUp } from '../party/queues.ts';
 import { answerCheck } from '../party/readyCheck.ts';
 import type { Character } from '../state/character.ts';
 
-export const isQueuedForArena = ({ standings }: Game, player: number): boolean =>
-  standings.of(player).queues.some(({ place }) => place === ARENA);
-
 /** Changes who fights for a player. Their party sees it. */
 export const sendToArena = (game: Game, character: Character, pick: HeroPick): void => {
   const { player } = character;
@@ -22,7 +19,7 @@ export const sendToArena = (game: Game, character: Character, pick: HeroPick): v
 export const dismissHero = (game: Game, character: Character): void => {
   const { player } = character;
   const standing = game.standings.of(player);
-  if (isQueuedForArena(game, player)) answerCheck(game, player, 'withdrawn');
+  if (game.standings.isQueuedAt(player, ARENA)) answerCheck(game, player, 'withdrawn');
   const others = (places: readonly number[]) => places.filter((place) => place !== ARENA);
   standing.lastQueues = others(standing.lastQueues);
   queueUp(game, player, {

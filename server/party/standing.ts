@@ -89,6 +89,9 @@ export class Standings {
       challenge?.player === player ? [{ challenger, at: challenge.at }] : [],
     );
 
+  isQueuedAt = (player: number, place: Place): boolean =>
+    this.byPlayer.get(player)?.queues.some((queue) => queue.place === place) ?? false;
+
   isQueued = (player: number): boolean => {
     const standing = this.byPlayer.get(player);
     return standing !== undefined && standing.queues.length + standing.helpQueues.length > 0;

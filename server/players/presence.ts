@@ -67,8 +67,8 @@ const isAtHighestFloor = (player: Player, place: number): boolean =>
 /** Who is connected at a floor, or at the Grand Dungeon: it is their highest, or they are queued there. */
 export const adventurersAt = (game: Game, place: number): Player[] => {
   const queue = place === GRAND_DUNGEON_PLACE ? GRAND_DUNGEON : place;
-  const isQueued = ({ player }: Player) => game.standings.of(player).queues.some(({ place }) => place === queue);
-  const isThere = (player: Player) => isQueued(player) || isAtHighestFloor(player, place);
+  const isThere = (player: Player) =>
+    game.standings.isQueuedAt(player.player, queue) || isAtHighestFloor(player, place);
   const characters = [...game.online.values()].map(({ character }) => character);
   return [...characters, ...game.villagers].filter(
     (player) => isThere(player) && whereaboutsOf(game, player).status !== PlayerStatus.offline,
