@@ -26,7 +26,7 @@ import { displayRowOf, setDisplayRows } from '../store/playerRows.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import { quietly } from './partyNews.ts';
 import { askForParty, type Validity } from './partyQuestions.ts';
-import { partyState, slotOf } from './partyState.ts';
+import { isInParty, partyState } from './partyState.ts';
 import { countRefusal } from './refusals.ts';
 
 type Pushed<F> = F extends { decode: (frame: Uint8Array) => infer V } ? V : never;
@@ -59,7 +59,7 @@ export const beInvited = async ({ inviter, row }: Pushed<typeof pushInvitation>,
   const given = await askForParty(`invitation by ${inviter}`, question, validity);
   if (!given) return;
   if (given.answer) {
-    if (!slotOf(inviter)) await accept(inviter);
+    if (!isInParty(inviter)) await accept(inviter);
     return;
   }
   serverTell(answerInvitation, { answer: InvitationAnswer.declined, inviter });

@@ -77,7 +77,8 @@ const partyWith = (player: number, state: MemberState = MemberState.member): Par
 };
 
 describe('an invitation', () => {
-  it('leads into the party', async () => {
+  it.each(['', ', also by somebody whom the player has invited'])('leads into the party%s', async (isCrossed) => {
+    if (isCrossed) await dataStore.set('partyStatus', partyWith(258, MemberState.invited));
     server.answer(acceptInvitation, { result: 0 });
     serverHas({ member: 258 });
     server.push(pushInvitation, { inviter: 258, row: ana });
@@ -86,7 +87,7 @@ describe('an invitation', () => {
       { answer: 0, inviter: 258 },
       { answer: 1, inviter: 258 },
     ]);
-    expect(said()).toBe("Welcome to Ana's party!");
+    expect(said()).toMatch(/^Welcome to Ana.*'s party!$/);
     expect(dataStore.read('partyStatus').members[0].playerId).toBe(258);
   });
 

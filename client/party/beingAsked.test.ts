@@ -1,0 +1,36 @@
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { acceptInvitation, pushFriendlyMatch, pushInvitation, pushReadyCheck } from '../../protocol/messages/party.ts';
+import { dialogs } from '../app/confirmDialog.ts';
+import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
+import { showSystemNotification } from '../platform/notifications.ts';
+import { ana } from '../players/fakePlayers.ts';
+import { dataStore } from '../store/dataStore.ts';
+import { followParty } from './partyPushes.ts';
+
+vi.mock('../platform/notifications.ts', { spy: true });
+
+followParty();
+
+it.each<[string, (server: FakeServer) => void]>([
+  ['Party Invite', (server) => server.push(pushInvitation, { inviter: 258, row: ana })],
+  ['Friendly Match Invite', (server) => server.push(pushFriendlyMatch, { challenger: 258, row: ana })],
+  ['Multiplayer Dungeon', (server) => server.push(pushReadyCheck, { mode: 0, keeperHelp: false })],
+])('the system tells somebody who looks away of a question, which waits for them: %s', async (title, ask) => {
+  const server = await startFakeGame();
+  server.answer(acceptInvitation, { result: 0 });
+  await dataStore.update('partyStatus', ({ own, members }) => ({ own: { ...own, availability: 1 }, members }));
+  const page = Object.assign(new EventTarget(), { visibilityState: 'hidden' });
+  vi.stubGlobal('document', page);
+  onTestFinished(() => void vi.unstubAllGlobals());
+  vi.mocked(showSystemNotification).mockClear();
+
+  ask(server);
+  await vi.advanceTimersByTimeAsync(5_000);
+  expect(showSystemNotification).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ title }));
+  expect(dialogs.shown).toBeUndefined();
+  page.visibilityState = 'visible';
+  page.dispatchEvent(new Event('visibilitychange'));
+  await vi.advanceTimersByTimeAsync(1_600);
+  expect(dialogs.shown?.question.title).toBe(title);
+  dialogs.shown?.answer(true);
+});
