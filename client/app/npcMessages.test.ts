@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { npcMessages, showNpcMessage } from './npcMessages.ts';
+import { showOverlay } from './overlays.ts';
 import { chief, smith } from './speakers.ts';
 
 beforeEach(() => vi.useFakeTimers());
@@ -61,6 +62,14 @@ it('a hint makes room for what matters more', async () => {
   expect(npcMessages.shown?.text).toBe('No!');
   await vi.advanceTimersByTimeAsync(4_999);
   expect(npcMessages.shown?.text).toBe('No!');
+});
+
+it('a hint doesn’t cover the panel to which it has led', async () => {
+  showNpcMessage({ ...chief('Look in there'), givesWay: true });
+  await vi.advanceTimersByTimeAsync(1_000);
+  showOverlay('The panel');
+  await vi.advanceTimersByTimeAsync(0);
+  expect(npcMessages.shown).toBeUndefined();
 });
 
 it.each([

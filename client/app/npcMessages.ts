@@ -7,7 +7,7 @@ export interface NpcMessage extends NpcLine {
   /** Shown in place of the speaker's own name and face. */
   name?: string;
   portrait?: string;
-  /** A hint for the present moment: it goes with its page, or as soon as there is something else to say. */
+  /** A hint for the present moment: it goes with its page, under a panel, or as soon as there is something else to say. */
   givesWay?: boolean;
   /** How long it may wait for others to end, in milliseconds. */
   patience?: number;

@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef, when } from 'mobx';
 import type { ReactNode } from 'react';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
+import { dropHint } from './npcMessages.ts';
 import { nextOpening, type PanelName, type PanelValues, panel } from './panels.tsx';
 import { playSoundEffect } from './soundEffects.ts';
 
@@ -34,6 +35,7 @@ export const overlays = new Overlays();
 
 /** Shows a view above the page, over a dark ground. A tap beside it closes it. */
 export const showOverlay = (view: ReactNode, { slot = 0, onClose }: Options = {}): void => {
+  dropHint();
   overlays.put(slot, { opening: nextOpening(), view, onClose });
   playSoundEffect(MenuSound.tap);
 };

@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import type { ReactNode } from 'react';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
+import { dropHint } from './npcMessages.ts';
 import { nextOpening, type PanelName, type PanelValues, panel } from './panels.tsx';
 import { playSoundEffect } from './soundEffects.ts';
 
@@ -27,6 +28,7 @@ export const sidePanel = new SidePanel();
 
 /** Opens a picker by its panel's name. Another one that is open gives way. */
 export const openSidePanel = <N extends PanelName>(name: N, values: PanelValues[N]): void => {
+  dropHint();
   sidePanel.put({ opening: nextOpening(), name, view: panel(name, values) });
   playSoundEffect(MenuSound.tap);
 };

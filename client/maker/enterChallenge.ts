@@ -43,7 +43,9 @@ export const challengeDungeon = playerAction({
       return { say: portalKeeper(`${noPass}, come back later`), after: giveUp };
     }
     const picked = dataStore.read('hardcoreSkills')[floor]!.length > 0;
-    return !picked && { say: portalKeeper('Check the skull up there to select your skills first!') };
+    return (
+      !picked && { say: { ...portalKeeper('Check the skull up there to select your skills first!'), givesWay: true } }
+    );
   },
   request: ({ maker, set, floorNumber }) => ({
     maker,

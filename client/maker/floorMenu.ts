@@ -11,7 +11,7 @@ import { TutorialPlace } from '../../rules/enumerations.ts';
 import { hardcoreChoice, pickSkills, togglePick } from '../../rules/maker/hardcore.ts';
 import { FELLOWS, type FloorIndex } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
-import { showNpcMessage } from '../app/npcMessages.ts';
+import { dropHint, showNpcMessage } from '../app/npcMessages.ts';
 import { screenEntered } from '../app/places.ts';
 import { BusyFlag, playerAction } from '../app/playerAction.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
@@ -216,6 +216,7 @@ export const openHardcorePanel = (): void => {
   const { challengeFloor } = floorMenuState;
   if (challengeFloor < 0) return;
   playSoundEffect(MenuSound.tap);
+  dropHint();
   const { picks } = hardcoreChoice(dataStore.read('hardcoreSkills')[challengeFloor] ?? [], picker());
   floorMenuState.put({ hardcoreOpen: true, picks, picksChanged: false });
 };

@@ -61,7 +61,7 @@ export const selectMakerSet = async (set: number): Promise<void> => {
   else await offerShopItem(ShopItem.beastMaster, beastTamer("You'll need to be a Beast Master to have more sets.", 2));
 };
 
-const roomsEmpty = beastTamer('Place a monster in each room for the dungeon to be valid');
+const roomsEmpty = { ...beastTamer('Place a monster in each room for the dungeon to be valid'), givesWay: true };
 /** Publishing and collecting are one button. */
 const busy = new BusyFlag();
 
