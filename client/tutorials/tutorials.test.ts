@@ -55,6 +55,9 @@ const booked = () => server.received(advanceTutorial.request).map(({ place }) =>
 it('has each number once, and one tutorial after the other at each place', () => {
   const numbers = tutorialTable.map(({ number }) => number).sort((one, other) => one - other);
   expect(numbers).toEqual(Array.from({ length: 35 }, (_, place) => place + 1));
+  // Of two in the same turn, nobody would hear the second one.
+  const turns = tutorialTable.map(({ place, order }) => `${place}: ${order}`);
+  expect(new Set(turns).size).toBe(turns.length);
   const titles = tutorialsForPlace({ place: worldMap, screen: 0 }, 30).map(({ number }) => number);
   expect(titles).toEqual([1, 5, 14, 15, 17, 25]);
   expect(tutorialsForPlace({ place: soloFight, screen: 0 }, 15).map(({ number }) => number)).toEqual([2, 10, 18, 31]);

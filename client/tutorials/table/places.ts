@@ -179,7 +179,7 @@ export const placeTutorials: readonly Tutorial[] = [
     title: 'For Glory',
     speaker: Speaker.chief,
     place: TutorialPlace.arena,
-    order: 1,
+    order: 2,
     minLevel: 100,
     lines: [
       {
