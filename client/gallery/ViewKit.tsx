@@ -4,6 +4,7 @@ import { ButtonsPage } from './kit/ButtonsPage.tsx';
 import { CornersPage } from './kit/CornersPage.tsx';
 import { ListsPage } from './kit/ListsPage.tsx';
 import { PicturesPage } from './kit/PicturesPage.tsx';
+import { ScreenPage } from './kit/ScreenPage.tsx';
 import { SignsPage } from './kit/SignsPage.tsx';
 import { WaitingPage } from './kit/WaitingPage.tsx';
 import styles from './ViewKit.module.css';
@@ -14,6 +15,7 @@ const pages = {
   pictures: PicturesPage,
   signs: SignsPage,
   lists: ListsPage,
+  screen: ScreenPage,
   waiting: WaitingPage,
 };
 
