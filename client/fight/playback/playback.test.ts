@@ -192,6 +192,22 @@ describe('the player of turns', () => {
     expect(sounds).toEqual(heard);
   });
 
+  it('leaves nothing out when the device is busy for a moment', async () => {
+    const { scene, player } = stage(first);
+    const numbers = steps(first)
+      .flatMap(({ fighters = new Map() }) => [...fighters.values()].map(({ damageShown = 0 }) => damageShown))
+      .filter((number) => number > 0);
+    const seen: number[] = [];
+    player.play(steps(first));
+    while (scene.playbackStartedAt > 0) {
+      seen.push(...scene.fighters.map(({ damageShown }) => damageShown));
+      vi.setSystemTime(Date.now() + 500);
+      await vi.advanceTimersToNextTimerAsync();
+    }
+    expect(numbers).not.toEqual([]);
+    expect(seen).toEqual(expect.arrayContaining(numbers));
+  });
+
   it('goes on when the clock is set back', async () => {
     const { scene, player } = stage(first);
     player.play(steps(first));

@@ -6,6 +6,11 @@ import { type FightPlayback, fightPlayback } from './fightPlayback.ts';
 /** Whoever comes back to the game sees at once how far the turn is, but hears only what happens from then on. */
 const LATEST_SOUND = 250;
 
+/** A device that is busy for so long swallows what shows only for a moment. */
+const HITCH = 100;
+/** Whoever was gone for longer sees how far the turn is instead. */
+const ABSENCE = 1_500;
+
 /** Plays turns on the scene. The fight itself is already where they end. */
 export class TurnPlayer {
   private rest: readonly TurnStep[] = [];
@@ -46,6 +51,8 @@ export class TurnPlayer {
 
   /** What the timer waited for is due, even if the device's clock was set back meanwhile. */
   private goOn(reached: number): void {
+    const late = Date.now() - this.startedAt - reached;
+    if (late > HITCH && late < ABSENCE) this.startedAt += late;
     const now = Math.max(reached, Date.now() - this.startedAt);
     const due = this.rest.filter(({ at }) => at <= now);
     this.rest = this.rest.slice(due.length);
