@@ -2,7 +2,7 @@ import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type Browser, chromium, type Page } from 'playwright-core';
-import { getCurrentTest } from 'vitest/suite';
+import { TestRunner } from 'vitest';
 import type { Route } from '../client/app/navigation.ts';
 import { findBrowser } from '../scripts/browser.ts';
 import { type RunningServer, startServer } from '../server/startServer.ts';
@@ -61,6 +61,17 @@ const launch = (): Promise<Browser> => {
   return chromium.launch({ executablePath, args: ['--mute-audio'] });
 };
 
+/** Any monster may leave something behind, and taps in the first moments of a dialog were meant for what it covers. */
+const closeWhatChanceBrings = (phone: Page): Promise<void> => {
+  const find = phone.getByRole('dialog', { name: 'A find for your House' });
+  return phone.addLocatorHandler(find, async () => {
+    while (await find.isVisible()) {
+      await find.getByRole('button').last().tap();
+      await phone.waitForTimeout(500);
+    }
+  });
+};
+
 /** A failed run says what its phones showed in the end, since nobody may have been there to see it. */
 const tellWhatIsShown = async (browser: Browser): Promise<void> => {
   const phones = browser.contexts().flatMap((device) => device.pages());
@@ -101,6 +112,7 @@ export const startGame = async ({ tutorials = false } = {}): Promise<TestGame> =
       device.setDefaultTimeout(PATIENCE);
       const page = await device.newPage();
       page.on('pageerror', (error) => errors.push(error));
+      await closeWhatChanceBrings(page);
       const answer = await page.goto(url);
       if (!answer?.ok()) throw new Error('The game has to be built first: npm run build');
       return page;
@@ -118,7 +130,7 @@ export const startGame = async ({ tutorials = false } = {}): Promise<TestGame> =
       server = await start(Number(new URL(url).port));
     },
     close: async () => {
-      if (getCurrentTest()?.result?.state === 'fail') await tellWhatIsShown(browser);
+      if (TestRunner.getCurrentTest()?.result?.state === 'fail') await tellWhatIsShown(browser);
       await browser.close();
       await server.close();
       await rm(data, { recursive: true });

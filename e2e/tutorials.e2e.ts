@@ -32,11 +32,13 @@ it('villagers lead a newcomer into the first fight and through it', async () => 
   await phone.reload();
   await heard(phone).getByText('Greetings adventurer').waitFor();
   while (!(await heard(phone).getByText('Try to enter the first floor now').isVisible())) await tap(phone, 'Go on');
-  const light = await phone.locator('[data-lit="true"]').boundingBox();
   const floor = phone.getByRole('button', { name: /^Floor 1 / }).first();
-  const { x, y } = (await floor.boundingBox())!;
-  expect(x - light!.x).toBeLessThan(20);
-  expect(Math.abs(y - light!.y)).toBeLessThan(20);
+  const isLit = async () => {
+    const light = (await phone.locator('[data-lit="true"]').boundingBox())!;
+    const { x, y } = (await floor.boundingBox())!;
+    return x - light.x < 20 && Math.abs(y - light.y) < 20;
+  };
+  await expect.poll(isLit).toBe(true);
   await listen(phone, 'Welcome, adventurer!');
 
   await floor.tap();
