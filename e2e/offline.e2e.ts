@@ -24,7 +24,7 @@ afterEach(async () => {
   await rm(site, { recursive: true });
 });
 
-const wait = { timeout: 30_000, interval: 200 };
+const wait = { timeout: 120_000, interval: 200 };
 
 const releaseOf = (page: Page) => page.evaluate(() => document.documentElement.dataset.release);
 

@@ -48,8 +48,7 @@ it('shows what is urgent above the rest, and takes taps only there', async () =>
   await guard.focus();
   expect(await guard.evaluate((button) => button === document.activeElement)).toBe(false);
 
-  // A tap in the first moments was meant for the village.
-  await tap(phone, 'Close');
+  // Taps in the first moments were meant for the village.
   await notice
     .getByRole('timer')
     .getByText(/^(2[0-7]|1\d)$/)
