@@ -1,4 +1,9 @@
-import { type HouseLayoutRecord, type HouseObjectRecord, Tiles } from '../../protocol/catalogues/records.ts';
+import {
+  type HouseLayoutRecord,
+  type HouseObjectRecord,
+  HouseObtainedVia,
+  Tiles,
+} from '../../protocol/catalogues/records.ts';
 import type { HouseObject } from '../../protocol/records.ts';
 
 type Plan = Pick<HouseLayoutRecord, 'columns' | 'rows'>;
@@ -46,13 +51,16 @@ export const fits = (
   return !others.some((other) => overlap(wanted, { x, y }, furniture[other.object]!, other));
 };
 
-/** What of a stored house can be shown. The rest comes from another version or a damaged device. */
+/** What of a stored house can be shown. The rest comes from another version or a damaged device, or the game has it no more. */
 export const shownObjects = (
   plan: Plan,
-  furniture: readonly Furniture[],
+  furniture: readonly Pick<HouseObjectRecord, 'obtainedVia'>[],
   objects: readonly HouseObject[],
 ): HouseObject[] =>
-  objects.filter((placed) => placed.object > 0 && placed.object < furniture.length && isInside(plan, placed));
+  objects.filter((placed) => {
+    const record = furniture[placed.object];
+    return record && record.obtainedVia !== HouseObtainedVia.hidden && isInside(plan, placed);
+  });
 
 /** From the floor up, and row by row, so that the same house is always the same list. */
 export const inOrder = (furniture: readonly Furniture[], objects: readonly HouseObject[]): HouseObject[] =>

@@ -4,7 +4,7 @@ import { HouseStatus, UnlockStatus } from '../../protocol/messages/house.ts';
 import type { HouseObject } from '../../protocol/records.ts';
 import { newAccountValues, newCharacterValues } from '../newPlayer.ts';
 import { furniture, layouts, named } from './fakeHouse.ts';
-import { fits, tilesOf } from './furnishing.ts';
+import { fits, shownObjects, tilesOf } from './furnishing.ts';
 import { furnish, unlock } from './objects.ts';
 
 const at = (name: string, x: number, y: number): HouseObject => ({ object: named(name), x, y, flipped: false });
@@ -43,13 +43,15 @@ const owner = {
   purchaseData: { ...newAccountValues.purchaseData(), characterSlots: 1, linkedShards: 50, unlinkedShards: 20 },
   houseObj: [named('Straw Bed')],
   houseLayout: [0],
-  playerHouseData: { layout: 0, objects: [at('Straw Bed', 7, 5)] },
+  playerHouseData: { layout: 0, objects: [at('Straw Bed', 7, 5), at('Fireplace', 1, 0)] },
 };
 const statue = (slot: number, x: number): HouseObject => ({ object: slot + 1, x, y: 4, flipped: false });
 
 it.each([
   ['what is owned, free or a character', [at('Straw Bed', 0, 3), at('Wobbly Stool', 2, 3), statue(1, 4)], true],
   ['what has grown since it was placed', [at('Straw Bed', 7, 5), at('Wobbly Stool', 2, 3)], true],
+  ['what could be had when it was placed', [at('Fireplace', 1, 0)], true],
+  ['the same at another place', [at('Fireplace', 2, 0)], false],
   ['what nobody has bought', [at('Bookshelf', 0, 3)], false],
   ['a character without a slot', [statue(2, 0)], false],
   ['a character twice', [statue(0, 0), statue(0, 1)], false],
@@ -61,6 +63,12 @@ it.each([
   const wanted = { layout: 0, objects };
   const outcome = furnish(owner, { furniture, layouts, mainLevel: 1 }, wanted);
   expect(outcome).toEqual(expected ? { playerHouseData: wanted } : HouseStatus.refused);
+});
+
+it('shows nothing that the game has no more', () => {
+  const now = furniture.with(named('Straw Bed'), { ...furniture[0]! });
+  const kept = at('Wobbly Stool', 2, 3);
+  expect(shownObjects(plan, now, [at('Straw Bed', 0, 3), kept])).toEqual([kept]);
 });
 
 it('moves into a house that the player owns, and no other', () => {

@@ -51,7 +51,7 @@ const isSame = (one: HouseObject, other: HouseObject): boolean =>
 
 /**
  * Arranges the house. What stood at its place before may stay there, whatever the rules say now: otherwise an object that
- * has grown since would lock the house.
+ * has grown since, or can't be had any more, would lock the house.
  */
 export const furnish = (
   values: Owner & Values<'houseLayout' | 'playerHouseData'>,
@@ -71,8 +71,8 @@ export const furnish = (
     const others = wanted.objects.filter((_, other) => other !== place);
     const isStatue = furniture[object]!.obtainedVia === characterSlot;
     if (isStatue && others.some((other) => other.object === object)) return false;
-    if (!ownsObject(values, objects, object)) return false;
-    return known.some((old) => isSame(old, placed)) || fits(plan, furniture, others, placed);
+    if (known.some((old) => isSame(old, placed))) return true;
+    return ownsObject(values, objects, object) && fits(plan, furniture, others, placed);
   };
   return wanted.objects.every(mayStand) ? { playerHouseData: wanted } : HouseStatus.refused;
 };
