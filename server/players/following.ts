@@ -4,6 +4,8 @@ import { playerOf } from './players.ts';
 
 /** Their list travels with its length in one byte. */
 const MOST_FOLLOWED = 255;
+/** An account is written whole whenever it changes, so no list in it may grow without end. */
+const MOST_BLOCKED = 500;
 
 export const following = [
   answer(toggleFollow, ({ game, character }, { player }) => {
@@ -21,7 +23,7 @@ export const following = [
   answer(blockPlayer, ({ game, character }, { player, block }) => {
     if (player === character.player || !playerOf(game, player)) return { status: 1 };
     const others = character.blockedList.filter((blocked) => blocked !== player);
-    character.blockedList = block ? [...others, player] : others;
+    character.blockedList = block ? [...others, player].slice(-MOST_BLOCKED) : others;
     return { status: 0 };
   }),
 ];

@@ -1,13 +1,12 @@
 import { describe, expect, it } from 'vitest';
-import { fetchPlayers, fetchProfile } from '../../protocol/messages/players.ts';
+import { blockPlayer, fetchPlayers, fetchProfile } from '../../protocol/messages/players.ts';
 import { isCharacterName } from '../../rules/characterName.ts';
+import { sum } from '../../rules/lists.ts';
 import { mostPoints, pointsForLevel } from '../../rules/mastery/points.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer } from '../testing/testServer.ts';
 import { whereaboutsOf } from './presence.ts';
 import { makeVillagers } from './villagers.ts';
-
-const sum = (points: number[]): number => points.reduce((total, more) => total + more, 0);
 
 describe('villagers', () => {
   it('keep to the rules that players have', () => {
@@ -71,4 +70,14 @@ describe('others see', () => {
     }
     expect(await ana.ask(fetchProfile, { player: 12 })).toMatchObject({ player: 0 });
   });
+});
+
+it('keeps the players away who were blocked last', async () => {
+  const server = await startTestServer();
+  const ana = await TestPlayer.signUp(server, 'Ana');
+  const { player } = server.game.villagers[0]!;
+  ana.character.blockedList = Array.from({ length: 500 }, (_, other) => 80_000 + other);
+  expect(await ana.ask(blockPlayer, { player, block: true })).toMatchObject({ status: 0 });
+  const { blockedList } = ana.character;
+  expect([blockedList.length, blockedList[0], blockedList.at(-1)]).toEqual([500, 80_001, player]);
 });
