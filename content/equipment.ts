@@ -125,11 +125,11 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 87 | Rubber Duck | 5 | memory | offHand | neutral | | plastic-duck | Heal Power 2, HP 1 |
 88 | Sunday Dress | 5 | memory | chest | neutral | | travel-dress | Magic Defense 2, HP 1 |
 # Gnarled Branches and Steam Laboratories
-89 | Adjustable Persuader | 6 | craft | weapon | fire | | monkey-wrench | Attack 4, Critical Power 1 | Tick-Tock Cog, Pressure Valve
+89 | Adjustable Persuader | 6 | craft | weapon | fire | | monkey-wrench | Attack 5, Agility -1 | Tick-Tock Cog, Pressure Valve
 90 | Boilerplate | 6 | craft | offHand | fire | | crenulated-shield | Defense 3, HP 1 | Pressure Valve, Vacant Jar
 91 | Scorched Goggles, Repaired | 6 | craft | head | fire | | steampunk-goggles | Magic 2, Critical Chance 1 | Scorched Goggles, Bat Wing
-92 | Tenured Coat | 6 | craft | chest | fire | | lab-coat | Magic 3, Magic Defense 1 | Scorched Goggles, Vacant Jar
-93 | Tool Satchel | 6 | craft | waist | fire | | knapsack | Attack 2, Magic 2 | Tick-Tock Cog, Bandit Mask
+92 | Tenured Coat | 6 | craft | chest | fire | | lab-coat | Magic 2, HP 3 | Scorched Goggles, Vacant Jar
+93 | Tool Satchel | 6 | craft | waist | fire | | knapsack | Attack 2, HP 2 | Tick-Tock Cog, Bandit Mask
 94 | Spring Heels | 6 | craft | legs | fire | | high-heel | Agility 3, Evasion 1 | Lance Sting, Tick-Tock Cog
 95 | Gravel Signet | 6 | craft | accessory | fire | | power-ring | Magic 2, Fire Power 1 | Philosopher's Gravel, Overruled Gavel
 97 | The Last Word | 6 | monsters | weapon | air | | gavel | Magic 4, Magic Defense 1 |
@@ -137,7 +137,7 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 99 | Lancer's Plume | 6 | monsters | head | air | | spartan-helmet | Attack 2, Agility 1 |
 100 | Upside-Down Cape | 6 | monsters | chest | air | | vampire-cape | Evasion 2, Magic 2 |
 101 | Bandit's Loot Sack | 6 | monsters | waist | air | | swap-bag | Critical Chance 2, Evasion 1 |
-102 | Legs of Quarterpast | 6 | monsters | legs | water | | robot-leg | Agility 2, HP 2 |
+102 | Legs of Quarterpast | 6 | monsters | legs | water | | robot-leg | HP 3, Attack 1 |
 103 | The Eleventh Hour | 6 | monsters | accessory | water | | pocket-watch | Magic 2, Agility 1, Critical Power 1 |
 104 | Fencing Spoon | 6 | memory | weapon | neutral | | spoon | Magic 3, Magic Defense 1 |
 105 | Top Hat, Occupied | 6 | memory | head | neutral | | magic-hat | Magic 2, Evasion 1 |

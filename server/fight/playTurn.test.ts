@@ -234,7 +234,7 @@ describe('a skill', () => {
       {},
       { ...left(20 + power('Grave Fire')), blight: Blight.fire },
     ],
-    ['affects', 'Battle Cry', {}, {}, { statuses: [status('Defense', 1, 3), status('Attack', 1, 3)] }, {}],
+    ['affects', 'Battle Cry', {}, {}, { statuses: [status('Defense', 1, 3), status('Attack', 2, 3)] }, {}],
   ];
   it.each(cases)('%s', (_, name, hero, enemy, own, other) => {
     const played = play(duel(hero, enemy), use(name));

@@ -3,11 +3,11 @@ import { effectsOfSkill } from '../../content/play.ts';
 import type { SkillEffect } from '../../content/skills/vocabulary.ts';
 import { statusRules } from '../../content/statusRules.ts';
 import { Element, StatId, TargetKind } from '../../protocol/catalogues/records.ts';
-import { areOnOneSide } from '../../rules/fight/applyTurn.ts';
+import { areOnOneSide, type FighterState } from '../../rules/fight/applyTurn.ts';
 import { isForEnemies, targetCandidates } from '../../rules/fight/skillTargets.ts';
 import { canCounter } from '../../rules/fight/usableSkills.ts';
 import type { FighterNumber } from '../../rules/numbers.ts';
-import { damageOf, type Fighting, type Force, healOf } from './amounts.ts';
+import { damageOf, type Fighting, type Force, healFactor, healOf } from './amounts.ts';
 import { counters } from './balanceTable.ts';
 import { type Choice, expectedDamage, type Fight, fightingAt, forceOfSkill, isDuel } from './fight.ts';
 import { goodness, single } from './statuses.ts';
@@ -74,23 +74,25 @@ const RID_OF_ONE = 0.03;
 const countOf = ({ state }: Fighting, side: 1 | -1): number =>
   state.statuses.filter(({ effect, strength }) => goodness(effect, strength) === side).length;
 
+/** HP that somebody gets back, as far as there is room for them. Those who are hurt need them more. */
+const recovered = ({ hp, hpCap, maxHp }: FighterState, amount: number): number =>
+  (Math.min(hpCap - hp, amount) / maxHp) * (hp < maxHp / 2 ? 1.2 : 0.6);
+
 const worths: Worths = {
   strike: (effect, { user, receiver, force, counter }) => {
     const { hp, shield, maxHp } = receiver.state;
     const damage = expectedDamage(user, receiver, effect, force) * (counter ? counters.damage : 1);
-    const taken = Math.min(damage, hp + shield) / maxHp;
-    return taken * (1 + effect.steals / 200) + (damage >= hp + shield ? FELLING : 0);
+    const taken = Math.min(damage, hp + shield);
+    const stolen = (taken * effect.steals * (1 + healFactor(user))) / 100;
+    return taken / maxHp + recovered(user.state, stolen) + (damage >= hp + shield ? FELLING : 0);
   },
   affect: ({ effect, strength, turns, chance }, { receiver, friendly }) => {
     const side = goodness(effect, strength) * (friendly ? 1 : -1);
     const isThere = receiver.state.statuses.some((status) => status.effect === effect && status.turns > 1);
     return side * statusWorth(effect, strength) * Math.min(3, turns) * (chance / 100) * (isThere ? 0.1 : 1);
   },
-  heal: ({ power }, { user, receiver }) => {
-    const { hp, hpCap, maxHp } = receiver.state;
-    const healed = healOf(user, receiver, power, Element.neutral, { critical: false, burst: false });
-    return (Math.min(hpCap - hp, healed) / maxHp) * (hp < maxHp / 2 ? 1.2 : 0.6);
-  },
+  heal: ({ power }, { user, receiver }) =>
+    recovered(receiver.state, healOf(user, receiver, power, Element.neutral, { critical: false, burst: false })),
   revive: ({ power }, { receiver: { state } }) => Math.max(0, power / 100 - state.hp / state.maxHp),
   shield: ({ power }, { receiver: { state } }) =>
     Math.min(power / 100, USUAL_TURN, (state.hpCap - state.hp) / state.maxHp) * 0.8,

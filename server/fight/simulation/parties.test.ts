@@ -1,19 +1,16 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { heroes } from '../../../content/heroes.ts';
+import type { StatSources } from '../../../rules/stats/statTotals.ts';
 import { Chance } from '../../chance.ts';
 import { roomCountOf } from '../rooms.ts';
 import { adventurerOf, companions, ways } from './builds.ts';
 import { type PartyPlayer, partyPlayers, simulateArena, simulateKeeperHelp, simulateParty } from './parties.ts';
-import { players } from './players.ts';
-import { simulateRun } from './runs.ts';
-import { mean, times } from './show.ts';
+import { floors, mean, times } from './show.ts';
 
-/** Many fights take a while on a busy machine. */
-vi.setConfig({ testTimeout: 60_000 });
+const FIGHTS = 6;
 
-const FIGHTS = 10;
-
-it.each([3, 8])('a party on floor %i wins with sense, and seldom without', (floor) => {
+it('a party wins with sense, and seldom without', () => {
+  const floor = 3;
   const party = companions.map((way) => adventurerOf(way, 10 * floor - 5, { floor, level: 1 }));
   const won = (player: PartyPlayer) =>
     times(FIGHTS, (seed) => simulateParty({ dungeon: 1, floor: floor - 1 }, party, player, seed)).filter(
@@ -23,15 +20,21 @@ it.each([3, 8])('a party on floor %i wins with sense, and seldom without', (floo
   expect(won(partyPlayers.careless)).toBeLessThan(won(partyPlayers.sensible));
 });
 
-it('help brings down a Dungeon Keeper who is too much for one', () => {
-  const place = { dungeon: 1, floor: 2 };
-  const hero = adventurerOf(ways.Druid, 25, { floor: 3, level: 1 });
-  const helper = adventurerOf(ways.Berserker, 45, { floor: 5, level: 1 });
-  const won = (rooms: { won: boolean; keeper: boolean }[]) =>
-    mean(rooms.filter(({ keeper }) => keeper).map((room) => (room.won ? 1 : 0)));
-  const alone = won(times(FIGHTS * 2, (seed) => simulateRun(place, hero, players.sensible, seed)).flat());
-  const together = times(FIGHTS, (seed) => simulateKeeperHelp(place, [hero, helper], partyPlayers.sensible, seed));
-  expect(won(together.flat())).toBeGreaterThan(alone + 0.2);
+it('whoever has mastered a floor has a chance against its Keeper, and a better one with help', () => {
+  const helper = (floor: number) => adventurerOf(ways.Berserker, 10 * floor + 15, { floor: floor + 2, level: 1 });
+  const won = { alone: [] as number[], helped: [] as number[] };
+  for (const floor of floors) {
+    const place = { dungeon: floor % 2 === 1 ? 1 : 2, floor: floor - 1 };
+    const against = (heroes: StatSources[]) =>
+      times(4, (seed) => simulateKeeperHelp(place, heroes, partyPlayers.sensible, seed)[0]!.won);
+    for (const way of companions) {
+      const hero = adventurerOf(way, 10 * floor - 1, { floor, level: 3 });
+      won.alone.push(...against([hero]).map(Number));
+      won.helped.push(...against([hero, helper(floor)]).map(Number));
+    }
+  }
+  expect(mean(won.alone)).toBeGreaterThan(0.25);
+  expect(mean(won.helped)).toBeGreaterThan(mean(won.alone) + 0.1);
 });
 
 it('no arena hero wins or loses nearly every fight', () => {

@@ -29,6 +29,8 @@ export interface PartyRoomReport {
   time: Milliseconds;
   /** Who still stood in the end. */
   standing: number;
+  /** The best Fight Score of the run until then. */
+  score: number;
 }
 
 const choose = (fight: PartyFight, player: PartyPlayer, chance: Chance): void => {
@@ -48,9 +50,11 @@ const playRooms = (begun: PartyFight, player: PartyPlayer, chance: Chance, mostR
     const played: PlayedPartyTurn = playPartyTurn(fight, true, chance);
     time += played.length;
     if (played.outcome > 0) {
-      const standing = played.fight.fighters.filter((one) => isPlayer(one) && one.state.hp > 0).length;
+      const party = played.fight.fighters.filter(isPlayer);
+      const standing = party.filter(({ state }) => state.hp > 0).length;
+      const score = Math.max(...party.map((one) => one.score));
       const { roomTurns: turns } = played.fight;
-      rooms.push({ won: played.beaten.length > 0, keeper: keeperWaits(fight), turns, time, standing });
+      rooms.push({ won: played.beaten.length > 0, keeper: keeperWaits(fight), turns, time, standing, score });
       time = 0;
     }
     fight = played.next.length > 0 ? enterNextRoom(played.fight, played.next, chance) : played.fight;

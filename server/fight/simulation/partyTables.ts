@@ -2,6 +2,7 @@ import { heroes } from '../../../content/heroes.ts';
 import { Chance } from '../../chance.ts';
 import { rewards } from '../balanceTable.ts';
 import { roomCountOf } from '../rooms.ts';
+import { turnLength } from '../turnLength.ts';
 import { adventurerOf, companions, ways } from './builds.ts';
 import {
   type PartyRoomReport,
@@ -44,7 +45,7 @@ export const showParties = (runs: number): void => {
       const party = partyOf(own, stage.gear(floor));
       const alone = party.flatMap((hero) =>
         times(Math.ceil(runsEach / 3), (seed) =>
-          simulateRun({ dungeon: 1, floor: floor - 1 }, hero, players.sensible, seed).slice(0, rooms - 1),
+          simulateRun({ dungeon: 1, floor: floor - 1 }, hero, players.sensible, seed, turnLength).slice(0, rooms - 1),
         ).flat(),
       );
       const cells = Object.values(partyPlayers).map((player) => {

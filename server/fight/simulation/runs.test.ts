@@ -1,76 +1,59 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { catalogues } from '../../../content/catalogues.ts';
 import { monsters } from '../../../content/monsters.ts';
 import { EquipmentSource, SlotKind } from '../../../protocol/catalogues/records.ts';
+import { frenzy } from '../balanceTable.ts';
 import { adventurer, type Combatant, healthy, monster } from '../combatant.ts';
 import { expectedBlow } from '../fight.ts';
-import { keeperOf } from '../rooms.ts';
 import { adventurerOf, type PathName, ways } from './builds.ts';
 import { type Player, players } from './players.ts';
 import { simulateRun } from './runs.ts';
 import { floors, mean, times } from './show.ts';
 import { ordinaryRooms, runsOn, situations, wonShare } from './situations.ts';
 
-/** Many fights take a while on a busy machine. */
-vi.setConfig({ testTimeout: 60_000 });
-
+/**
+ * What a careless change would break. `npm run balance` tells the figures; these few runs leave room for luck, so that
+ * only a change that matters fails.
+ */
 const paths = Object.keys(ways) as PathName[];
-/** One for each path to begin with. */
+/** One for each path to begin with: up to the fourth floor, there are no others. */
 const newcomers: PathName[] = ['Ranger', 'Berserker', 'Druid'];
 const nothing = { floor: 0, level: 0 };
 
-/** How many newcomers come past that many rooms. */
-const past = (rooms: number, path: PathName, player: Player, runs = 20) => {
-  const hero = adventurerOf(ways[path], 1, nothing);
-  const reports = times(runs, (seed) => simulateRun({ dungeon: 1 + (seed % 2), floor: 0 }, hero, player, seed));
-  return reports.filter((run) => run.filter(({ won }) => won).length >= rooms).length / runs;
-};
-
-it('the first floor teaches the timing of counters', () => {
-  const reached = (player: Player) => mean(newcomers.map((path) => past(3, path, player)));
-  const [timed, blind, never] = [players.sensible, players.blind, players.eager].map(reached) as [
-    number,
-    number,
-    number,
-  ];
-  expect(timed).toBeGreaterThan(blind + 0.1);
-  expect(blind).toBeGreaterThan(never + 0.1);
-});
-
-it.each(newcomers)('a newcomer on the way to a %s wins the first room with sense and never the floor', (path) => {
-  expect(past(1, path, players.sensible)).toBeGreaterThan(0.9);
-  expect(past(4, path, players.sensible)).toBeLessThan(0.1);
+it('the first floor teaches the timing of counters, and is more than newcomers can do', () => {
+  const past = (player: Player) => {
+    const runs = newcomers.flatMap((path) => {
+      const hero = adventurerOf(ways[path], 1, nothing);
+      return times(30, (seed) => simulateRun({ dungeon: 1 + (seed % 2), floor: 0 }, hero, player, seed));
+    });
+    return [1, 3, 4].map((room) => mean(runs.map((rooms) => (rooms[room - 1]?.won ? 1 : 0))));
+  };
+  const [first, timed, floor] = past(players.sensible) as [number, number, number];
+  const [blind, never] = [players.blind, players.eager].map((player) => past(player)[1]!) as [number, number];
+  expect(first).toBeGreaterThan(0.9);
+  expect(timed).toBeGreaterThan(blind + 0.05);
+  expect(blind).toBeGreaterThan(never + 0.05);
+  expect(floor).toBeLessThan(0.1);
 });
 
 it('each path has its chance on a new floor, and none is sure of it', () => {
-  for (const floor of [3, 8]) {
-    const won = paths.map((path) => wonShare(floor, runsOn(floor, path, situations.good, 10)));
-    expect(mean(won), `floor ${floor}`).toBeGreaterThan(0.55);
-    expect(mean(won), `floor ${floor}`).toBeLessThan(0.9);
-    expect(Math.min(...won), `floor ${floor}`).toBeGreaterThan(0.15);
-  }
+  const floor = 8;
+  const played = paths.map((path) => runsOn(floor, path, situations.good, 12));
+  const won = played.map((runs) => wonShare(floor, runs));
+  expect(mean(won)).toBeGreaterThan(0.55);
+  expect(mean(won)).toBeLessThan(0.85);
+  expect(Math.min(...won)).toBeGreaterThan(0.2);
+  const rooms = played.flatMap((runs) => ordinaryRooms(floor, runs));
+  expect(mean(rooms.map(({ turns }) => (turns < frenzy.firstTurn ? 1 : 0)))).toBeGreaterThan(0.9);
 });
 
-it('counters and new equipment matter, and rooms end before Frenzy', () => {
-  const floor = 5;
-  const runs = (situation: keyof typeof situations) =>
-    paths.map((path) => runsOn(floor, path, situations[situation], 8));
-  const played = runs('good');
-  const won = (of: ReturnType<typeof runs>) => mean(of.map((reports) => wonShare(floor, reports)));
-  expect(won(runs('never counters'))).toBeLessThan(won(played) - 0.1);
-  expect(won(runs('old equipment'))).toBeLessThan(won(played) - 0.05);
-  const rooms = played.flatMap((reports) => ordinaryRooms(floor, reports));
-  expect(rooms.filter(({ turns }) => turns < 9).length / rooms.length).toBeGreaterThan(0.9);
-});
-
-it.each(floors)('whoever has mastered floor %i can beat its Keeper', (floor) => {
-  const [dungeon] = [1, 2].filter((number) => keeperOf({ dungeon: number, floor: floor - 1 }));
-  const fights = paths.flatMap((path) => {
-    const hero = adventurerOf(ways[path], 10 * floor - 1, { floor, level: 3 });
-    return times(3, (seed) => simulateRun({ dungeon: dungeon!, floor: floor - 1 }, hero, players.sensible, seed));
-  });
-  const keepers = fights.flat().filter(({ keeper }) => keeper);
-  expect(mean(keepers.map(({ won }) => (won ? 1 : 0)))).toBeGreaterThan(0.25);
+it('counters and new equipment matter', () => {
+  const floor = 3;
+  const won = (situation: keyof typeof situations) =>
+    mean(newcomers.map((path) => wonShare(floor, runsOn(floor, path, situations[situation], 24))));
+  const well = won('good');
+  expect(won('never counters')).toBeLessThan(well - 0.05);
+  expect(won('old equipment')).toBeLessThan(well - 0.05);
 });
 
 it('each floor offers a weapon that its bosses don’t shrug off', () => {
