@@ -9,19 +9,30 @@ import type { Villager } from '../players/villagers.ts';
 import { newWeekScores, type WeekScores } from './weekScores.ts';
 
 /**
- * The Fight Score of a villager's best run, by the same rules as a player's. `skill` from 0 to 1 tells how fast they are
- * and how well they protect themselves.
+ * The Fight Score of a villager's best run, by the same rules as a player's. `form` from 0 to 1 tells how quick it was, and
+ * how much it hurt: 0.7 is what somebody usually reaches who plays well, and 1 takes luck, too.
  */
-const runScore = (floor: number, heroLevel: number, skill: number, beatsKeeper: boolean): number => {
+const runScore = (floor: number, heroLevel: number, form: number, beatsKeeper: boolean): number => {
   const { rooms, firstRoomLevel, bossLevel, keeperLevel } = dungeons;
   const score = (rank: Rank, level: number, turns: number, lost: number) =>
-    scoreOf({ rank, monsterLevel: 10 * floor + level, heroLevel, turns, lost, bursts: Math.round(2 * skill) });
+    scoreOf({
+      rank,
+      monsterLevel: 10 * floor + level,
+      heroLevel,
+      turns,
+      lost,
+      // Newcomers have nothing yet that sets off a blight.
+      bursts: Math.round((form * floor) / 3),
+    });
   return (
-    (rooms[floor]! - 1) * score('ordinary', (firstRoomLevel + bossLevel) / 2, 7 - 4 * skill, 0.25 - 0.15 * skill) +
-    score('boss', bossLevel, 9 - 4 * skill, 0.6 - 0.3 * skill) +
-    (beatsKeeper ? score('keeper', keeperLevel, 13 - 5 * skill, 0.8 - 0.4 * skill) : 0)
+    (rooms[floor]! - 1) * score('ordinary', (firstRoomLevel + bossLevel) / 2, 7 - 4 * form, 0.3 - 0.28 * form) +
+    score('boss', bossLevel, 9 - 4 * form, 0.6 - 0.35 * form) +
+    (beatsKeeper ? score('keeper', keeperLevel, 12 - 5 * form, 1 - 0.4 * form) : 0)
   );
 };
+
+/** The best of many runs is better than what somebody usually reaches. */
+const bestForm = (skill: number, runs: number): number => 1 - (1 - skill) / runs ** 0.3;
 
 /** Where somebody may fight, their highest floor most of all. */
 const habit = (floorsBelowHighest: number): number => [0.9, 0.5, 0.3][floorsBelowHighest] ?? 0.1;
@@ -40,10 +51,8 @@ export const villagerScores = ({ player, basicData: { level } }: Villager, now: 
       if (plays > habit(open - 1 - floor)) continue;
       // Whoever keeps trying has beaten the Dungeon Keeper by the end of the week, if they are good.
       const beatsKeeper = luck < skill * (0.4 + (0.5 * days) / 7);
-      scores[mode].floors[floor] = {
-        score: runScore(floor, level, skill, beatsKeeper),
-        played: 1 + Math.floor(runs * 4 * days),
-      };
+      const played = 1 + Math.floor(runs * 4 * days);
+      scores[mode].floors[floor] = { score: runScore(floor, level, bestForm(skill, played), beatsKeeper), played };
     }
     if (!isFloorOpen(GRAND_DUNGEON, level) || random() > 0.8) continue;
     const room = 1 + Math.floor((0.5 + skill) * random() * (8 + 2 * days));

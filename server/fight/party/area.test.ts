@@ -30,7 +30,7 @@ import { startTestServer } from '../../testing/testServer.ts';
 import { keeperOf } from '../rooms.ts';
 import { beginRun } from '../soloRun.ts';
 import { lockLeft } from './locks.ts';
-import type { PartyFight, PlayerFighter } from './partyFight.ts';
+import { keeperWaits, type PartyFight, type PlayerFighter } from './partyFight.ts';
 import { partyFights, runningPartOf } from './runningFights.ts';
 import { startPartyFight } from './startPartyFight.ts';
 
@@ -330,6 +330,27 @@ describe('the Grand Dungeon', () => {
     expect([coins() - before, gathered()]).toEqual([rewards!.coins, 0]);
     expect(character.resourceData[110]!.count).toBe(2);
   });
+});
+
+it('a Dungeon Keeper adds to the score of a run, on the board of parties', async () => {
+  const { game, fight, party } = await fightAt(0, 90, 'Bea');
+  Object.assign(fight, { dungeon: 1, room: fight.rooms });
+  game.chance.force('keeperNext', true);
+  const scores = () => party.map(({ asker }) => asker.character.weekScores.party.floors[0]!.score);
+  const playWhile = (goesOn: () => boolean) => {
+    for (let turn = 0; turn < 40 && goesOn(); turn++) {
+      for (const fighter of party) fighter.strike();
+      game.clock.move(15_000);
+    }
+  };
+  playWhile(() => !keeperWaits(fight));
+  const withoutKeeper = scores();
+  playWhile(() => party[0].isInFight);
+  expect(party[0].outcome).toBe(FightOutcome.firstTeamWon);
+  for (const [place, score] of scores().entries()) {
+    expect(withoutKeeper[place]).toBeGreaterThan(0);
+    expect(score).toBeGreaterThan(withoutKeeper[place]!);
+  }
 });
 
 describe('help against a Dungeon Keeper', () => {

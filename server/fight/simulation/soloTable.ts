@@ -32,7 +32,8 @@ const showFloors = (runs: number): void => {
   row('', paths);
   const wellPlayed = floors.map((floor) => {
     for (const [name, situation] of Object.entries(situations)) {
-      if (name === 'good') continue;
+      // Nobody has equipment of two floors below there.
+      if (name === 'good' || (name === 'old equipment' && floor < 3)) continue;
       const won = paths.map((path) => wonShare(floor, runsOn(floor, path, situation, runs)));
       row(`${floor}  ${name}`, [...won, mean(won)].map(percent));
     }
