@@ -34,7 +34,7 @@ number | path | points | name | kind | element | target | uses | effect | does |
 13 | ranger | 10 | Rain of Arrows | physical | air | enemyForAllEnemies | 8 | 42 | strike 48; self Evasion +1 for 2 | | target-arrows | air
 14 | ranger | 20 | Hunter's Rhythm | physical | neutral | enemy | | 41 | strike 24 x2; self Haste +1 for 3; self Might +1 for 3 | | striking-arrows | earth
 # Assassin
-15 | assassin | 10 | Out of Nowhere | physical | neutral | enemy | 8 | 20 | strike 52 piercing | plain | hooded-assassin | violet
+15 | assassin | 10 | Out of Nowhere | physical | neutral | enemy | 8 | 20 | strike 54 piercing | plain | hooded-assassin | violet
 16 | assassin | 20 | Last Curtain | physical | fire | enemy | 1 | 32 | self Critical Power +3 for 2; strike 84 | | triple-scratches | fire
 # Warrior
 3 | warrior | 1 | Heavy Blow | physical | own | enemy | | 133 | strike 29 | | battle-axe | fire

@@ -84,7 +84,7 @@ export const dungeons = {
   /** How often a Dungeon Keeper waits behind the boss. It always does until a floor was completed once. */
   keeperChance: 0.35,
   /** How many times its HP a Dungeon Keeper has against so many adventurers. */
-  keeperHp: [1, 1, 1.6, 2.1],
+  keeperHp: [1, 1, 1.6, 3.4],
   /** Rooms of the Grand Dungeon from one boss to the next. It never ends. */
   grandDungeonRooms: 10,
 };

@@ -49,8 +49,8 @@ export const villagerScores = ({ player, basicData: { level } }: Villager, now: 
     for (let floor = 0; floor < open; floor++) {
       const [plays, luck, runs] = [random(), random(), random()];
       if (plays > habit(open - 1 - floor)) continue;
-      // Whoever keeps trying has beaten the Dungeon Keeper by the end of the week, if they are good.
-      const beatsKeeper = luck < skill * (0.4 + (0.5 * days) / 7);
+      // Whoever keeps trying has beaten the Dungeon Keeper by the end of the week, if they are good or not alone.
+      const beatsKeeper = luck < (mode === 'party' ? 1 : skill) * (0.4 + (0.5 * days) / 7);
       const played = 1 + Math.floor(runs * 4 * days);
       scores[mode].floors[floor] = { score: runScore(floor, level, bestForm(skill, played), beatsKeeper), played };
     }

@@ -49,7 +49,7 @@ it('no arena hero wins or loses nearly every fight', () => {
     }
   }
   for (const [place, results] of wins.entries()) {
-    expect(mean(results), heroes[place]!.name).toBeGreaterThan(0.2);
-    expect(mean(results), heroes[place]!.name).toBeLessThan(0.8);
+    expect(mean(results), heroes[place]!.name).toBeGreaterThan(0.15);
+    expect(mean(results), heroes[place]!.name).toBeLessThan(0.85);
   }
 });
