@@ -32,9 +32,9 @@ number | path | points | name | kind | element | target | uses | effect | does |
 12 | advancedRogue | 20 | Thousand Knives | physical | neutral | enemyForAllEnemies | 3 | 120 | strike 47; Bleed -1 for 2 | plain | thrown-daggers | neutral
 # Ranger
 13 | ranger | 10 | Rain of Arrows | physical | air | enemyForAllEnemies | 8 | 42 | strike 48; self Evasion +1 for 2 | | target-arrows | air
-14 | ranger | 20 | Hunter's Rhythm | physical | neutral | enemy | | 41 | strike 24 x2; self Haste +1 for 3; self Might +1 for 3 | | striking-arrows | earth
+14 | ranger | 20 | Hunter's Rhythm | physical | neutral | enemy | | 41 | strike 25 x2; self Haste +1 for 3; self Might +1 for 3 | | striking-arrows | earth
 # Assassin
-15 | assassin | 10 | Out of Nowhere | physical | neutral | enemy | 8 | 20 | strike 54 piercing | plain | hooded-assassin | violet
+15 | assassin | 10 | Out of Nowhere | physical | neutral | enemy | 8 | 20 | strike 52 piercing | plain | hooded-assassin | violet
 16 | assassin | 20 | Last Curtain | physical | fire | enemy | 1 | 32 | self Critical Power +3 for 2; strike 84 | | triple-scratches | fire
 # Warrior
 3 | warrior | 1 | Heavy Blow | physical | own | enemy | | 133 | strike 29 | | battle-axe | fire
@@ -57,19 +57,19 @@ number | path | points | name | kind | element | target | uses | effect | does |
 5 | mage | 5 | Splintering Spell | magic | ownVariant | enemy | 8 | 21 | strike 10 x3 | | crystal-growth | violet
 28 | mage | 15 | Mend | heal | neutral | ally | 3 | 12 | heal 10 | | health-normal | earth
 29 | mage | 30 | Lance of Frost | magic | water | enemy | | 86 | strike 37; Haste -1 for 2 | | ice-spear | water
-30 | mage | 40 | Fireball | magic | fire | enemyForAllEnemies | 8 | 58 | strike 27 | | fireball | fire
+30 | mage | 40 | Fireball | magic | fire | enemyForAllEnemies | 8 | 58 | strike 25 | | fireball | fire
 # Advanced Mage
 31 | advancedMage | 10 | Warding Circle | support | neutral | selfForAllAllies | 3 | 101 | Magic Defense +2 for 3 | | magic-swirl | ice
 32 | advancedMage | 15 | Cleansing Rain | heal | water | selfForAllAllies | 3 | 176 | heal 8; cleanse | | raining | water
 33 | advancedMage | 20 | Thunderbolt | magic | air | enemy | 8 | 94 | strike 41; 20% Stunned for 1 | | lightning-branches | air
 # Druid
-34 | druid | 10 | Healing Blossom | heal | earth | ally | 8 | 183 | heal 3; enemies strike 42 | | flower-emblem | pink
+34 | druid | 10 | Healing Blossom | heal | earth | ally | 8 | 183 | heal 3; enemies strike 43 | | flower-emblem | pink
 35 | druid | 20 | Second Spring | heal | earth | allySlot | 1 | 184 | revive 20; Regeneration +1 for 3 | | plant-seed | earth
 # Necromancer
 36 | necromancer | 10 | Soul Leech | magic | water | enemy | 8 | 161 | strike 33 steal 15 | | soul | teal
 37 | necromancer | 20 | Grave Fire | magic | fire | fallenEnemy | 8 | 217 | enemies burst 20; enemies strike 38 | | burning-skull | fire
 # Rogue Warrior
-38 | rogueWarrior | 10 | Open Palm | physical | air | enemy | | 153 | strike 46; self Evasion +1 for 2 | | open-palm | air
+38 | rogueWarrior | 10 | Open Palm | physical | air | enemy | | 153 | strike 47; self Evasion +1 for 2 | | open-palm | air
 39 | rogueWarrior | 15 | Skin of Bark | support | earth | self | 3 | 97 | cleanse; Defense +2 for 3 | | log | wood
 40 | rogueWarrior | 20 | Leg Sweep | physical | earth | enemy | 8 | 55 | strike 34; Evasion -2 for 3 | | foot-trip | earth
 # Monk
