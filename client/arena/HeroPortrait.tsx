@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { LAST_LEVEL } from '../../rules/levels.ts';
+import { OWN_ARENA_LEVEL } from '../../rules/party.ts';
 import { heroAt } from '../catalogue/tables.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
@@ -43,10 +43,10 @@ const BadgeMark = () => (
   </Mark>
 );
 
-/** Characters fight as themselves from the last level on. */
+/** Only great adventurers fight as themselves. */
 const OwnLooks = observer(({ scale }: { scale: number }) => {
   const { level, skin, colour } = dataStore.read('basicData');
-  const isReady = level >= LAST_LEVEL;
+  const isReady = level >= OWN_ARENA_LEVEL;
   return (
     <>
       <Looks skin={skin} colour={isReady ? colour : undefined} grey={!isReady} scale={scale} />

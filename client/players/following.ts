@@ -16,7 +16,10 @@ export const toggleFollowPlayer = playerAction({
       refresh: ['followedAv'],
     },
     [FollowResult.followed]: {
-      store: ({ read }, _answer, player) => ({ followedList: [...read('followedList'), player] }),
+      // The answer to an earlier tap may have got lost.
+      store: ({ read }, _answer, player) => ({
+        followedList: [...read('followedList').filter((id) => id !== player), player],
+      }),
       say: lobbyGirl("I'll add this adventurer to your followed list!"),
       after: (_answer, player) => fetchPlayerInfos([player]),
     },

@@ -26,7 +26,7 @@ import { type Asker, answer, receive, respond } from '../handlers.ts';
 import { displayRowOf, playerOf, villagerOf } from '../players/players.ts';
 import { adventurersAt, whereaboutsOf } from '../players/presence.ts';
 import { keep, valuesOf } from '../playerValues.ts';
-import { acceptChallenge, challenge } from './friendlyMatches.ts';
+import { acceptChallenge, challenge, declineChallenge } from './friendlyMatches.ts';
 import { accept, decline, invite, withdrawInvitation } from './invitations.ts';
 import { arrangeMatches } from './lobby.ts';
 import { leaveOthers } from './members.ts';
@@ -150,9 +150,10 @@ export const party = [
   }),
 
   receive(answerFriendlyMatch, (asker, { challenger, accepted, preset }) => {
-    if (!accepted) return;
+    const { game, character } = asker;
+    if (!accepted) return declineChallenge(game, character.player, challenger);
     setPresets(asker, [{ place: ARENA, mode: PresetMode.party, set: preset }]);
-    acceptChallenge(asker.game, asker.character.player, challenger);
+    acceptChallenge(game, character.player, challenger);
   }),
 
   answer(fetchConnected, ({ game }, { place }) => ({

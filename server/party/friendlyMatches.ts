@@ -40,6 +40,12 @@ export const challenge = ({ game, character }: Asker, challenged: number): Chall
   return ChallengeStatus.done;
 };
 
+/** Whoever has said no isn't asked again on the next connection. */
+export const declineChallenge = (game: Game, player: number, challenger: number): void => {
+  const isAsked = game.standings.challengersOf(player).some((one) => one.challenger === challenger);
+  if (isAsked) game.standings.of(challenger).challenge = undefined;
+};
+
 /** Begins the match, unless one of the two has something else to do by now. */
 export const acceptChallenge = (game: Game, player: number, challenger: number): void => {
   const challenge = game.standings.challengersOf(player).find((one) => one.challenger === challenger);

@@ -301,6 +301,16 @@ describe('a friendly match', () => {
     expect(await match()).toMatchObject({ status: 2 });
   });
 
+  it('is off once it was refused', async () => {
+    control(server.game, { give: { heroPick: { hero: 3, skin: 30 } } });
+    bea.character.followedList = [idOf(ana)];
+    expect(await match()).toMatchObject({ status: 0 });
+    for (const accepted of [false, true]) {
+      await bea.tell(answerFriendlyMatch, { challenger: idOf(ana), accepted, preset: 0 });
+    }
+    expect(fightOf(ana)).toBeUndefined();
+  });
+
   it('needs two who have somebody to fight with', async () => {
     bea.character.followedList = [idOf(ana)];
     expect(await match()).toMatchObject({ status: 4 });
