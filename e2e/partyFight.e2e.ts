@@ -45,7 +45,7 @@ it('three players win a floor together, though one comes back in the middle of a
   await ana.locator('[data-own="false"][data-dimmed] > button').first().dispatchEvent('click');
   await tap(ana, 'Confirm your skill!');
   await tap(bea, 'Status');
-  await bea.getByRole('button', { name: 'Chosen skill' }).waitFor();
+  await bea.getByRole('region', { name: 'Status' }).getByRole('button', { name: 'Chosen skill' }).waitFor();
   await tap(bea, 'Status');
   await Promise.all([choose(bea), choose(cid)]);
   await atHand(cid, cid.getByRole('region', { name: 'Status' })).waitFor();

@@ -5,7 +5,9 @@ import { GameIcon } from '../../views/GameIcon.tsx';
 import { CheckGlyph, CounterGlyph } from '../../views/glyphs.ts';
 import { FighterIcon } from '../scene/FighterIcon.tsx';
 import { skillPicture } from '../scene/skillUser.ts';
+import { showSkillInfo } from '../skillInfo.tsx';
 import styles from './ChosenSkill.module.css';
+import { partyFight } from './partyFight.ts';
 
 interface Props {
   skill: number;
@@ -40,5 +42,33 @@ export const ChosenSkill = observer(({ skill, target, counter, confirmed, elemen
         </span>
       )}
     </span>
+  );
+});
+
+interface PlanProps {
+  /** Of the own team. */
+  slot: number;
+  size: string;
+  className?: string;
+  /** Taps go through it. */
+  inert?: boolean;
+  shown?: boolean;
+}
+
+/** What a member of the own team is going to do. Taps tell more about the skill. */
+export const TeamPlan = observer(({ slot, size, className, inert, shown = !inert }: PlanProps) => {
+  const { choice, vitals } = partyFight.ownTeam[slot]!;
+  if (choice.skill === 0) return null;
+  return (
+    <button
+      type="button"
+      className={className}
+      aria-label="Chosen skill"
+      data-shown={shown}
+      inert={inert}
+      onClick={() => showSkillInfo(choice.skill, vitals.element)}
+    >
+      <ChosenSkill {...choice} element={vitals.element} size={size} />
+    </button>
   );
 });

@@ -7,7 +7,7 @@ import { EitherLayer } from '../../views/FadingLayer.tsx';
 import { ControlBar } from '../scene/ControlBar.tsx';
 import { isKeeperShown } from '../scene/keeper.ts';
 import { RoomProgressTrack } from '../scene/RoomProgressTrack.tsx';
-import { ChosenSkill } from './ChosenSkill.tsx';
+import { ChosenSkill, TeamPlan } from './ChosenSkill.tsx';
 import { confirmChoice } from './choices.ts';
 import { fightChat } from './fightChat.ts';
 import { abandonPartyFight } from './leavePartyFight.ts';
@@ -31,7 +31,7 @@ const OwnChoice = observer(() => {
   const { own, mayChoose } = partyFight;
   if (own.choice.skill === 0) return null;
   if (mayChoose) return <ConfirmPrompt />;
-  return <ChosenSkill {...own.choice} element={own.vitals.element} size="5cqh" />;
+  return <TeamPlan slot={dataStore.read('multiFightData').ownIndex} size="5cqh" />;
 });
 
 /** How far the party has come. The Dungeon Keeper's room has no number. */

@@ -8,8 +8,7 @@ import { FighterIcon } from '../scene/FighterIcon.tsx';
 import { isKeeperShown } from '../scene/keeper.ts';
 import { PlaceLabel } from '../scene/PlaceLabel.tsx';
 import { SceneFighter } from '../scene/SceneFighter.tsx';
-import { showSkillInfo } from '../skillInfo.tsx';
-import { ChosenSkill } from './ChosenSkill.tsx';
+import { TeamPlan } from './ChosenSkill.tsx';
 import { openTargets, tapFighter } from './choices.ts';
 import { type FighterPlace, placeAt, showPartyFighterInfo } from './fighterPlaces.ts';
 import styles from './PartyFighters.module.css';
@@ -50,22 +49,11 @@ const JustChosen = observer(({ slot }: { slot: OwnFirstSlot }) => {
   return <span key={chosenAt} className={styles.chosen} />;
 });
 
-/** What an ally is going to do, as long as the player can still go by it. Taps tell more, unless they aim at the ally. */
+/** What a member is going to do, as long as the player can still go by it. While a target is picked, taps aim. */
 const Plan = observer(({ slot }: { slot: OwnFirstSlot }) => {
-  const { choice, vitals } = partyFight.ownTeam[slot]!;
-  if (choice.skill === 0) return null;
-  return (
-    <button
-      type="button"
-      className={styles.plan}
-      aria-label="Planned skill"
-      data-shown={partyFight.mayChoose && !partyFight.statusesOpen}
-      inert={!partyFight.mayChoose || partyFight.statusesOpen || openTargets() !== undefined}
-      onClick={() => showSkillInfo(choice.skill, vitals.element)}
-    >
-      <ChosenSkill {...choice} element={vitals.element} size="3cqh" />
-    </button>
-  );
+  const shown = partyFight.mayChoose && !partyFight.statusesOpen;
+  const inert = !shown || openTargets() !== undefined;
+  return <TeamPlan slot={slot} size="3cqh" className={styles.plan} shown={shown} inert={inert} />;
 });
 
 const Marks = observer(({ slot }: { slot: OwnFirstSlot }) => {

@@ -10,31 +10,13 @@ import { BlightGlow } from '../scene/BlightGlow.tsx';
 import { StatusEffectList } from '../scene/FighterStatuses.tsx';
 import { PlaceLabel } from '../scene/PlaceLabel.tsx';
 import { StatusTitle } from '../scene/StatusTitle.tsx';
-import { showSkillInfo } from '../skillInfo.tsx';
-import { ChosenSkill } from './ChosenSkill.tsx';
+import { TeamPlan } from './ChosenSkill.tsx';
 import { showPartyFighterInfo } from './fighterPlaces.ts';
 import { partyFight, partyPlayback, sizeOf } from './partyFight.ts';
 import styles from './TeamStatuses.module.css';
 
 const shownAt = (slot: OwnFirstSlot) =>
   partyPlayback.fighters[numberAt(slot, dataStore.read('multiFightData').ownSide)]!;
-
-/** What an ally is going to do. Taps tell more about the skill. */
-const Plan = observer(({ slot }: { slot: OwnFirstSlot }) => {
-  const { choice, vitals } = partyFight.ownTeam[slot]!;
-  if (choice.skill === 0) return null;
-  return (
-    <button
-      type="button"
-      className={styles.plan}
-      aria-label="Chosen skill"
-      inert={partyFight.turnPlays}
-      onClick={() => showSkillInfo(choice.skill, vitals.element)}
-    >
-      <ChosenSkill {...choice} element={vitals.element} size="4cqh" />
-    </button>
-  );
-});
 
 const Row = observer(({ slot }: { slot: OwnFirstSlot }) => {
   const shown = shownAt(slot);
@@ -68,7 +50,7 @@ const Row = observer(({ slot }: { slot: OwnFirstSlot }) => {
             <BlightBadge blight={blight} />
           </button>
         )}
-        {isOwn && alive && <Plan slot={slot} />}
+        {isOwn && alive && <TeamPlan slot={slot} size="4cqh" className={styles.plan} inert={partyFight.turnPlays} />}
         {member && (
           <span className={styles.place}>
             <PlaceLabel place={member.looks.position} of={sizeOf(partyFight.ownTeam)} size="2.5cqh" />
