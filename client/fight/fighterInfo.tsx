@@ -30,7 +30,7 @@ const FighterInfo = observer(({ shown, own, name }: FighterProps) => {
       {erosion > 0 && <p>Erosion: {erosion}%</p>}
       {statuses.length > 0 && (
         <div className={styles.statuses}>
-          <StatusEffectList statuses={statuses} width="52.5cqw" height="auto" onRight={!own} />
+          <StatusEffectList statuses={statuses} width="52.5cqw" onRight={!own} />
         </div>
       )}
     </div>

@@ -51,16 +51,39 @@ export const FighterStatusRow = ({ statuses, onRight = false }: RowProps) => (
 );
 
 interface ListProps extends RowProps {
-  /** CSS lengths. */
+  /** CSS lengths. Without a height, it is as high as it has to be. */
   width: string;
-  height: string;
+  height?: string;
 }
 
+/** How large chips may be when so many stand in a row, in parts of the list's width. */
+const chipSizes = [
+  [3, 0.275],
+  [4, 0.22],
+  [5, 0.175],
+] as const;
+
+/** The largest chips with which all rows find room. */
+const fittingChip = (groups: readonly ListedStatus[][], width: string, height: string): string => {
+  const sizes = chipSizes.map(([count, size]) => {
+    const rows = groups.reduce((sum, entries) => sum + Math.ceil(entries.length / count), 0);
+    return `min(${size} * ${width}, 0.85 * ${height} / ${Math.max(1, rows)})`;
+  });
+  return `max(${sizes.join()})`;
+};
+
 /** All status effects of a fighter in little room. */
-export const StatusEffectList = observer(({ statuses, width, height, onRight = false }: ListProps) => (
-  <div className={styles.list} data-right={onRight} style={{ '--width': width, height }}>
-    {groupStatuses(statuses, (strength) => -Math.abs(strength)).map((entries, group) => (
-      <ChipRows key={group === 0 ? 'ungraded' : 'graded'} entries={entries} />
-    ))}
-  </div>
-));
+export const StatusEffectList = observer(({ statuses, width, height, onRight = false }: ListProps) => {
+  const groups = groupStatuses(statuses, (strength) => -Math.abs(strength));
+  return (
+    <div
+      className={styles.list}
+      data-right={onRight}
+      style={{ '--width': width, height, '--chip': height && fittingChip(groups, width, height) }}
+    >
+      {groups.map((entries, group) => (
+        <ChipRows key={group === 0 ? 'ungraded' : 'graded'} entries={entries} />
+      ))}
+    </div>
+  );
+});
