@@ -36,7 +36,7 @@ export const MemoryFloors = observer(() => (
               fontSize="3cqh"
               onClick={() => (canPlayOn(floor) ? pickFloor(floor) : memoryGame.say(tooPoorLine))}
             />
-            {memoryFloors[floor]!.pairs} cards
+            {2 * memoryFloors[floor]!.pairs} cards
           </div>
         ),
     )}
