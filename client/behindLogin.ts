@@ -1,9 +1,11 @@
 import type { ComponentType } from 'react';
 import { listenToEventTokens } from './app/eventTokens.ts';
 import type { Route } from './app/navigation.ts';
+import { preparePanels } from './app/panels.tsx';
 import { leadToShopBy } from './app/shopOffer.ts';
 import { watchPortals } from './player/portals.ts';
 import { followServerChanges } from './store/serverChanges.ts';
+import { prepareAreas } from './village/areaScreens.ts';
 
 /** What awaits players behind the login page. It grows with the game, so it comes while they log in. */
 
@@ -13,6 +15,11 @@ export const pages: Record<Exclude<Route, 'login'>, () => Promise<ComponentType>
   dung: async () => (await import('./fight/solo/DungeonRunScreen.tsx')).DungeonRunScreen,
   multi: async () => (await import('./fight/party/PartyFightScreen.tsx')).PartyFightScreen,
   minigame: async () => (await import('./minigame/MinigamePage.tsx')).MinigamePage,
+};
+
+export const prepareVillage = async () => {
+  await prepareAreas();
+  await preparePanels();
 };
 
 export const guide = async () => (await import('./tutorials/Guide.tsx')).Guide;

@@ -28,9 +28,12 @@ const VillagersGuide = lazyView(async () => (await behindLogin()).guide());
 /** Newcomers have to come in first. */
 export const Guide = observer(() => isServerConnected() && <VillagersGuide />);
 
-/** The first fight begins without a pause: its page comes while the player looks round the village. */
-export const prepareFight = () =>
-  when(() => navigationState.route === 'mainMenu' && !waitOverlay.visible).then(fight.prepare);
+/** Nothing that a tap opens has to be waited for: it comes while the player looks round the village, fights first. */
+export const prepareRooms = async () => {
+  await when(() => navigationState.route === 'mainMenu' && !waitOverlay.visible);
+  await fight.prepare();
+  await (await behindLogin()).prepareVillage();
+};
 
 /** What the device's back gesture does where the shell has no answer of its own. */
 export const goBackFrom = async (route: Route) => route !== 'login' && (await behindLogin()).backActions[route]?.();

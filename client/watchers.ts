@@ -1,7 +1,7 @@
 import { when } from 'mobx';
 import { watchTheGate } from './accounts/gate.ts';
 import { isServerConnected } from './net/login.ts';
-import { prepareFight } from './pages.tsx';
+import { prepareRooms } from './pages.tsx';
 import { loadUntilThere } from './platform/pause.ts';
 
 /** What matters only to somebody who plays needn't come with the first page. */
@@ -12,4 +12,4 @@ const followPlayer = async () => {
 };
 
 /** What the rooms of the game listen to from the start, whichever page is shown. */
-export const watchers: readonly (() => unknown)[] = [watchTheGate, prepareFight, followPlayer];
+export const watchers: readonly (() => unknown)[] = [watchTheGate, prepareRooms, followPlayer];

@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { loadUntilThere } from '../platform/pause.ts';
+import { loadUntilThere, untilIdle } from '../platform/pause.ts';
 import { LoadingSquares } from '../views/LoadingSquares.tsx';
 import styles from './lazyView.module.css';
 
@@ -9,7 +9,7 @@ const Loading = () => (
   </div>
 );
 
-type LazyView<Values> = ComponentType<Values> & {
+export type LazyView<Values> = ComponentType<Values> & {
   /** Loads the code ahead of its use, so that the view stands at once. */
   prepare: () => Promise<unknown>;
 };
@@ -32,4 +32,12 @@ export const lazyView = <Values extends object>(load: () => Promise<ComponentTyp
     return View ? <View {...values} /> : <Loading />;
   };
   return Object.assign(show, { prepare });
+};
+
+/** One after the other and only in idle moments, so that nobody notices. */
+export const prepareAll = async (views: Iterable<LazyView<object>>): Promise<void> => {
+  for (const view of views) {
+    await untilIdle();
+    await view.prepare();
+  }
 };

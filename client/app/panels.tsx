@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
-import { lazyView } from './lazyView.tsx';
+import { type LazyView, lazyView, prepareAll } from './lazyView.tsx';
 
 /**
  * What each panel is opened with. A room adds its own panels beside its state, so that anybody can open them without
@@ -25,7 +25,7 @@ let openings = 0;
 /** Each opening of a panel has a state of its own, also where the last one of its kind hasn't faded yet. */
 export const nextOpening = (): number => ++openings;
 
-const views = new Map<PanelName, ComponentType<object>>();
+const views = new Map<PanelName, LazyView<object>>();
 let loadTable: () => Promise<PanelTable>;
 
 /** The table grows with the game, so it comes with the first panel and not with the login page. */
@@ -33,13 +33,17 @@ export const providePanels = (load: typeof loadTable): void => {
   loadTable = load;
 };
 
-const viewOf = (name: PanelName): ComponentType<object> => {
+const viewOf = (name: PanelName): LazyView<object> => {
   const known = views.get(name);
   if (known) return known;
   const view = lazyView(async () => (await loadTable())[name]() as Promise<ComponentType<object>>);
   views.set(name, view);
   return view;
 };
+
+/** Loads all panels ahead of their use. */
+export const preparePanels = async (): Promise<void> =>
+  prepareAll(Object.keys(await loadTable()).map((name) => viewOf(name as PanelName)));
 
 /** A panel by its name, for an overlay or inside a dialog. Its code loads when it is first shown. */
 export const panel = <N extends PanelName>(name: N, values: PanelValues[N]): ReactNode => {

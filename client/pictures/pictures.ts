@@ -13,12 +13,20 @@ export const hasPicture = (name: string): boolean => pictureBytes(name) !== unde
 /** All pictures that are here, for the developers' gallery. */
 export const pictureNames = (): string[] => [...new Set([...shipped.keys(), ...delivered.keys()])];
 
+/** A call takes only so many arguments. */
+const PORTION = 8_192;
+
+const toBase64 = (bytes: Uint8Array): string => {
+  let text = '';
+  for (let at = 0; at < bytes.length; at += PORTION) text += String.fromCharCode(...bytes.subarray(at, at + PORTION));
+  return btoa(text);
+};
+
 /**
  * An address that holds the picture itself. It shows at once and leaves nothing behind, while a phone takes milliseconds to
  * keep a file for an address.
  */
-export const dataUrl = (bytes: Uint8Array, type = 'image/png'): string =>
-  `data:${type};base64,${btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''))}`;
+export const dataUrl = (bytes: Uint8Array, type = 'image/png'): string => `data:${type};base64,${toBase64(bytes)}`;
 
 const urls = new WeakMap<Uint8Array, string>();
 

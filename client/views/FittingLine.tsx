@@ -1,10 +1,15 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import styles from './FittingLine.module.css';
 
-const shrink = (line: HTMLElement): void => {
-  line.style.fontSize = '';
-  const { clientWidth, scrollWidth } = line;
-  if (scrollWidth > clientWidth) line.style.fontSize = `${clientWidth / scrollWidth}em`;
+const waiting = new Set<HTMLElement>();
+
+/** All at once: the browser would lay out the page anew for each line that is changed before the next is measured. */
+const shrinkWaiting = (): void => {
+  const lines = [...waiting];
+  waiting.clear();
+  for (const { style } of lines) style.fontSize = '';
+  const shares = lines.map(({ clientWidth, scrollWidth }) => clientWidth / scrollWidth);
+  for (const [place, share] of shares.entries()) if (share < 1) lines[place]!.style.fontSize = `${share}em`;
 };
 
 /** One line of text that shrinks until it fits its place. */
@@ -13,8 +18,11 @@ export const FittingLine = ({ children }: { children: ReactNode }) => {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another text has another width
   useLayoutEffect(() => {
+    const own = line.current!;
+    waiting.add(own);
     // Letters that still load have other widths.
-    document.fonts.ready.then(() => line.current && shrink(line.current));
+    document.fonts.ready.then(shrinkWaiting);
+    return () => void waiting.delete(own);
   }, [children]);
 
   return (
