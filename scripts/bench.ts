@@ -1,9 +1,12 @@
 import { resolve } from 'node:path';
-import { chromium } from 'playwright-core';
+import { type Browser, chromium } from 'playwright-core';
 import { build } from 'vite';
 import { measureFights } from './bench/fight.ts';
+import { measureAreaGrowth } from './bench/memory.ts';
 import { measureServer } from './bench/server.ts';
 import { measureStart } from './bench/start.ts';
+import { measureStillstand } from './bench/stillstand.ts';
+import { measureTaps } from './bench/taps.ts';
 import { measureWork } from './bench/work.ts';
 import { needBrowser } from './browser.ts';
 import { mustRun } from './run.ts';
@@ -11,6 +14,60 @@ import { mustRun } from './run.ts';
 const root = resolve('scripts/bench/pages');
 const game = resolve('.cache/benchGame');
 const pages = resolve('.cache/benchPages');
+
+type Row = [what: string, measured: number, budget: number, unit: string];
+
+/** What is measured, by the word that measures it alone: `npm run bench taps work`. */
+const pieces: Record<string, (browser: Browser) => Promise<Row[]>> = {
+  start: async (browser) => {
+    const { code, everything, login, empty } = await measureStart(browser, game, pages);
+    const times = `Time until then (${Math.round(login)} ms) against an empty React page (${Math.round(empty)} ms)`;
+    return [
+      ['Script and style until the login screen can be used, compressed', code, 130, 'kB'],
+      ['Everything loaded until then', everything, 400, 'kB'],
+      [times, login / empty, 1.8, 'times'],
+    ];
+  },
+  taps: async () => {
+    const { slowest, time } = await measureTaps();
+    return [[`From a tap to the contents of what takes longest: ${slowest}`, time, 300, 'ms']];
+  },
+  stillstand: async () => [
+    ['Longest stand-still from the village into a fight and back', await measureStillstand(), 100, 'ms'],
+  ],
+  fight: async () => {
+    const { busy, growth } = await measureFights();
+    return [
+      ...Object.entries(busy).map(
+        ([turn, share]): Row => [`Main thread busy while a turn plays: ${turn}`, share, 20, '%'],
+      ),
+      ['Memory after 100 turns against after 10', growth, 5, 'MB more'],
+    ];
+  },
+  areas: async () => [
+    ['Memory after opening every area ten times against once', await measureAreaGrowth(), 5, 'MB more'],
+  ],
+  work: async (browser) => {
+    const { catalogues, recolouring } = await measureWork(browser, pages);
+    return [
+      ['Unpacking and reading all catalogues', catalogues, 50, 'ms'],
+      ['Recolouring a sprite', recolouring, 1, 'ms'],
+    ];
+  },
+  server: async () => {
+    const [small, large] = [await measureServer(1_000), await measureServer(100_000)];
+    const against = (name: 'answer' | 'login') =>
+      `with 100,000 accounts (${large[name].toFixed(2)} ms) against 1,000 (${small[name].toFixed(2)} ms)`;
+    return [
+      [`The server's answer ${against('answer')}`, large.answer / small.answer, 1.5, 'times'],
+      [`A login ${against('login')}`, large.login / small.login, 1.5, 'times'],
+    ];
+  },
+};
+
+const asked = process.argv.slice(2);
+const unknown = asked.find((piece) => !Object.hasOwn(pieces, piece));
+if (unknown) throw new Error(`"${unknown}" is none of these: ${Object.keys(pieces).join(', ')}`);
 
 await mustRun('tsx', ['scripts/build.ts'], { EMBERHOLT_SITE: game });
 await build({
@@ -24,45 +81,14 @@ await build({
     rolldownOptions: { input: ['empty.html', 'work.html'].map((page) => resolve(root, page)) },
   },
 });
+process.env.EMBERHOLT_SITE = game;
 
 const browser = await chromium.launch({ executablePath: await needBrowser() });
-
-const start = await measureStart(browser, game, pages);
-const work = await measureWork(browser, pages);
-await browser.close();
-const fight = await measureFights();
-const [small, large] = [await measureServer(1_000), await measureServer(100_000)];
-
-const rows: [what: string, measured: number, budget: number, unit: string][] = [
-  ['Script and style until the login screen can be used, compressed', start.code, 160, 'kB'],
-  [
-    `Time until then (${Math.round(start.login)} ms) against an empty React page (${Math.round(start.empty)} ms)`,
-    start.login / start.empty,
-    2,
-    'times',
-  ],
-  ...Object.entries(fight.busy).map(
-    ([turn, busy]) => [`Main thread busy while a turn plays: ${turn}`, busy, 25, '%'] as (typeof rows)[number],
-  ),
-  ['Memory after 100 turns against after 10', fight.growth, 5, 'MB more'],
-  ['Unpacking and reading all catalogues', work.catalogues, 50, 'ms'],
-  ['Recolouring a sprite', work.recolouring, 1, 'ms'],
-  [
-    `The server's answer with 100,000 accounts (${large.answer.toFixed(2)} ms) against 1,000 (${small.answer.toFixed(2)} ms)`,
-    large.answer / small.answer,
-    1.5,
-    'times',
-  ],
-  [
-    `A login with 100,000 accounts (${large.login.toFixed(1)} ms) against 1,000 (${small.login.toFixed(1)} ms)`,
-    large.login / small.login,
-    1.5,
-    'times',
-  ],
-];
-
-console.log();
-for (const [what, measured, budget, unit] of rows) {
-  const verdict = measured > budget ? '  over budget' : '';
-  console.log(`${what.padEnd(78)}${measured.toFixed(2).padStart(8)} of ${budget} ${unit}${verdict}`);
+for (const [piece, measure] of Object.entries(pieces)) {
+  if (asked.length > 0 && !asked.includes(piece)) continue;
+  for (const [what, measured, budget, unit] of await measure(browser)) {
+    const verdict = measured > budget ? '  over budget' : '';
+    console.log(`${what.padEnd(90)}${measured.toFixed(2).padStart(8)} of ${budget} ${unit}${verdict}`);
+  }
 }
+await browser.close();

@@ -1,11 +1,10 @@
 import { type Browser, type CDPSession, chromium, type Page } from 'playwright-core';
 import { build, preview } from 'vite';
 import { needBrowser } from '../browser.ts';
+import { heldMegabytes } from './memory.ts';
+import { fullSpeed, slowDown } from './slowPhone.ts';
 
 const FOLDER = '.cache/bench';
-/** The processor of a phone, as a part of this machine's. */
-const SLOWDOWN = 4;
-const MEGABYTE = 2 ** 20;
 /** The least of several counts: other programs on this machine can only add to it. */
 const REPEATS = 5;
 
@@ -53,11 +52,10 @@ const measureGrowth = async (page: Page, session: CDPSession): Promise<number> =
   await page.getByLabel('eight times as fast').check();
   const heldAfter = async (turns: number) => {
     for (let turn = 0; turn < turns; turn++) await play(page, TURNS[turn % TURNS.length]!);
-    await session.send('HeapProfiler.collectGarbage');
-    return metric(session, 'JSHeapUsedSize');
+    return heldMegabytes(session);
   };
   const few = await heldAfter(10);
-  return ((await heldAfter(90)) - few) / MEGABYTE;
+  return (await heldAfter(90)) - few;
 };
 
 const measure = async (browser: Browser, address: string): Promise<FightFigures> => {
@@ -69,9 +67,9 @@ const measure = async (browser: Browser, address: string): Promise<FightFigures>
   await session.send('Performance.enable', { timeDomain: 'threadTicks' });
 
   const busy: FightFigures['busy'] = {};
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  await slowDown(session);
   for (const title of TURNS) busy[title] = await measureBusy(page, session, title);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  await fullSpeed(session);
   return { busy, growth: await measureGrowth(page, session) };
 };
 

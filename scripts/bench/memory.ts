@@ -1,0 +1,27 @@
+import type { CDPSession } from 'playwright-core';
+import { areas, backToMap, REST, tap } from './taps.ts';
+import { inVillage } from './village.ts';
+
+const TIMES = 10;
+
+/** What the page's objects take once everything is gone that nobody needs. */
+export const heldMegabytes = async (session: CDPSession): Promise<number> => {
+  await session.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await session.send('Runtime.getHeapUsage');
+  return usedSize / 2 ** 20;
+};
+
+/** How many megabytes more are held when every area was opened ten times than after the first time. */
+export const measureAreaGrowth = (): Promise<number> =>
+  inVillage(async (phone, session) => {
+    const held: number[] = [];
+    for (let time = 0; time < TIMES; time++) {
+      for (const [area] of areas) {
+        await tap(phone, area);
+        await phone.waitForTimeout(REST);
+        await backToMap(phone);
+      }
+      held.push(await heldMegabytes(session));
+    }
+    return held.at(-1)! - held[0]!;
+  });

@@ -1,0 +1,133 @@
+import type { Page } from 'playwright-core';
+import { comeToVillage, inVillage } from './village.ts';
+
+/** What is tapped, and what has to stand there then. Both are the beginnings of names. */
+type Tap = [tapped: string, shown: string];
+
+/** Every area of the village as the world map leads there, with panels and pickers that open in it. */
+export const areas: readonly (readonly [area: Tap, ...inside: Tap[]])[] = [
+  [['Dungeon', 'Floor 1']],
+  [
+    ['Armory', 'Armory Memory'],
+    ['Crabclaw Hatchet', 'Crab Claw'],
+  ],
+  [
+    ['House', 'Edit House'],
+    ['Resources', 'Warm Mud'],
+  ],
+  [
+    ['Mastery', 'Quick Cut'],
+    ['Path Guide', 'Rogue'],
+  ],
+  [['Canteen', '???']],
+  [
+    ['Bestiary', 'Apprentice Toad'],
+    ['Apprentice Toad', 'Toad Tooth'],
+  ],
+  [
+    ['PMD Maker', 'Publish'],
+    ['Room 1', 'Singed Scarecrow'],
+  ],
+  [
+    ['PMD Challenge', 'Floor 1'],
+    ['Floor 1', 'Dungeon of'],
+  ],
+  [
+    ['Leaderboard', 'Profile of'],
+    ['Profile of', 'House of'],
+  ],
+  [
+    ['Shop', 'Snowed-In Present'],
+    ["Adventurer's Chest", 'Buy'],
+    ['Ads Corner', 'Watch for'],
+  ],
+  [
+    ['Dragons Arena', 'Ready'],
+    ['Choose a hero', 'Old Hazel'],
+    ['Arena Shop', 'Dragon Rider'],
+  ],
+  [['Grand Dungeon', 'Enter']],
+  [
+    ['Multiplayer Dungeon', 'Floor 1'],
+    ['Invite', 'Search'],
+  ],
+  [
+    ['Character', 'Your look'],
+    ['Your look', 'Warrior'],
+    ['Weapon', "Saint's Hammer"],
+  ],
+];
+
+/** Runs in the page: the milliseconds from a tap until what it leads to is on the screen. */
+const tapInPage = async ([tapped, shown]: Tap): Promise<number> => {
+  const buttons = {
+    free() {
+      return [...document.querySelectorAll('button')].filter((button) => !button.closest('[inert]'));
+    },
+    called(name: string) {
+      return this.free().filter((button) => (button.ariaLabel ?? button.textContent).startsWith(name));
+    },
+  };
+  const before = new Set(buttons.free());
+  const [button] = buttons.called(tapped);
+  if (!button) throw new Error(`Nothing to tap is called ${tapped}`);
+  const start = performance.now();
+  button.click();
+  while (!buttons.called(shown).some((button) => !before.has(button) && button.checkVisibility())) {
+    if (performance.now() - start > 20_000) throw new Error(`${tapped} doesn't lead to ${shown}`);
+    await new Promise(requestAnimationFrame);
+  }
+  // The frame is drawn behind its callbacks.
+  await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)));
+  return performance.now() - start;
+};
+
+export const tap = (phone: Page, way: Tap): Promise<number> => phone.evaluate(tapInPage, way);
+
+/** Screens that open for the first time have a moment to come to rest before the next tap. */
+export const REST = 400;
+
+const mapButton = (phone: Page) => phone.locator('[aria-label="World Map"]:not([inert] *)');
+
+/** What was opened in an area lies over the way to the map until it is closed. */
+const closePanels = async (phone: Page): Promise<void> => {
+  for (let time = 0; time < 10 && (await mapButton(phone).count()) === 0; time++) {
+    await phone.keyboard.press('Escape');
+    await phone.waitForTimeout(REST);
+  }
+};
+
+export const backToMap = async (phone: Page): Promise<void> => {
+  await mapButton(phone).dispatchEvent('click');
+  await phone.waitForTimeout(REST);
+};
+
+const RUNS = 2;
+
+export interface TapFigures {
+  slowest: string;
+  /** Milliseconds. */
+  time: number;
+}
+
+/** How long the slowest area, panel or picker takes when it is opened for the first time. */
+export const measureTaps = (): Promise<TapFigures> =>
+  inVillage(async (phone) => {
+    const times = new Map<string, number>();
+    for (let run = 0; run < RUNS; run++) {
+      if (run > 0) await comeToVillage(phone);
+      for (const [area, ...inside] of areas) {
+        for (const way of [area, ...inside]) {
+          const name = way === area ? area[0] : `${area[0]}, ${way[0]}`;
+          times.set(name, Math.min(await tap(phone, way), times.get(name) ?? Number.POSITIVE_INFINITY));
+          await phone.waitForTimeout(REST);
+          await closePanels(phone);
+          if (process.env.BENCH_DETAILS) console.log(name, Math.round(times.get(name)!));
+        }
+        await backToMap(phone);
+      }
+    }
+    const [slowest, time] = [...times].toSorted(([, a], [, b]) => b - a)[0]!;
+    if (process.env.BENCH_DETAILS) console.log(Object.fromEntries([...times].map(([k, v]) => [k, Math.round(v)])));
+    return { slowest, time };
+  });

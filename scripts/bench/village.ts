@@ -1,0 +1,41 @@
+import type { CDPSession, Page } from 'playwright-core';
+import { enterAsGuest, startGame, untilOn } from '../../e2e/game.ts';
+import { slowDown } from './slowPhone.ts';
+
+const upTo = (last: number): number[] => Array.from({ length: last }, (_, at) => at + 1);
+const each = (last: number, count: number) => Object.fromEntries(upTo(last).map((number) => [number, count]));
+
+/** Somebody who owns much has the most to look at. */
+const belongings = {
+  level: 100,
+  coins: 5_000_000,
+  shards: 9_000,
+  /** All are spent on affinities, or a villager would speak of them. */
+  points: { 0: 100, 1: 50 },
+  resources: each(120, 90),
+  equipment: each(170, 5),
+  captured: upTo(80),
+};
+
+/** The player looks round, and the rest of the game loads meanwhile. */
+export const comeToVillage = async (phone: Page): Promise<void> => {
+  await phone.reload();
+  await untilOn(phone, 'mainMenu');
+  await phone.waitForLoadState('networkidle');
+};
+
+/** Plays the built game as somebody who has been there for long, on a phone that is as slow as `slowDown` makes it. */
+export const inVillage = async <T>(measure: (phone: Page, session: CDPSession) => Promise<T>): Promise<T> => {
+  const game = await startGame();
+  try {
+    const phone = await game.newPhone();
+    await enterAsGuest(phone);
+    game.control({ give: belongings });
+    await comeToVillage(phone);
+    const session = await phone.context().newCDPSession(phone);
+    await slowDown(session);
+    return await measure(phone, session);
+  } finally {
+    await game.close();
+  }
+};
