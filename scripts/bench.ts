@@ -29,8 +29,9 @@ const pieces: Record<string, (browser: Browser) => Promise<Row[]>> = {
     ];
   },
   taps: async () => {
-    const { slowest, time } = await measureTaps();
-    return [[`From a tap to the contents of what takes longest: ${slowest}`, time, 300, 'ms']];
+    const budget = 300;
+    const slowest = (await measureTaps()).filter(([, time], place) => place === 0 || time > budget);
+    return slowest.map(([name, time]) => [`From a tap to the contents: ${name}`, time, budget, 'ms']);
   },
   stillstand: async () => [
     ['Longest stand-still from the village into a fight and back', await measureStillstand(), 100, 'ms'],

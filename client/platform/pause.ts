@@ -15,7 +15,9 @@ export const keepTrying = async <T>(
 
 /** Nothing else has to be done just now. Not every browser tells that. */
 export const untilIdle = (): Promise<unknown> =>
-  'requestIdleCallback' in globalThis ? new Promise((resolve) => requestIdleCallback(resolve)) : pause(200);
+  'requestIdleCallback' in globalThis
+    ? new Promise((resolve) => requestIdleCallback(resolve, { timeout: 300 }))
+    : pause(200);
 
 /** For code that comes later. When it fails, there is no network, most likely. */
 export const loadUntilThere = <Code extends object>(load: () => Promise<Code>): Promise<Code> =>

@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, useDeferredValue, useLayoutEffect, useRef } from 'react';
 import { motion } from './motion.ts';
 import styles from './Pager.module.css';
 
@@ -18,6 +18,8 @@ export const Pager = ({ pages, page, onChange, fixed = false }: Props) => {
   const shown = useRef<number>(undefined);
   /** On the way to a page that was chosen elsewhere. Those that it passes don't count. */
   const travels = useRef(false);
+  /** The current page shows first. The others are made behind it, in pieces that hold nobody up. */
+  const withNeighbours = useDeferredValue(true, false);
   const placeOfStrip = () => Math.round(strip.current!.scrollLeft / strip.current!.clientWidth);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page that is held fast is the one to be seen
@@ -46,7 +48,7 @@ export const Pager = ({ pages, page, onChange, fixed = false }: Props) => {
       {pages.map((view, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its place
         <div key={place} className={styles.page} inert={place !== page}>
-          {Math.abs(place - page) <= 1 && view()}
+          {Math.abs(place - page) <= (withNeighbours ? 1 : 0) && view()}
         </div>
       ))}
     </div>

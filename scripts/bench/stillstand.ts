@@ -1,9 +1,20 @@
 import type { Page } from 'playwright-core';
-import { enterFirstFloor } from '../../e2e/fight.ts';
-import { answer, tap, untilOn } from '../../e2e/game.ts';
+import { type Tap, tap } from './taps.ts';
 import { comeToVillage, inVillage } from './village.ts';
 
 const RUNS = 3;
+
+const intoFight: readonly Tap[] = [
+  ['Dungeon', 'Floor 1'],
+  ['Floor 1', 'Enter'],
+  ['Enter', 'Leave dungeon'],
+];
+const back: readonly Tap[] = [
+  ['Leave dungeon', 'Leave'],
+  ['Leave', 'World Map'],
+];
+/** The fight begins, and questions take no answer in their first moments. */
+const MOMENT = 2_000;
 
 /** The page notes how long it did nothing but work, in milliseconds. */
 const watch = (phone: Page): Promise<void> =>
@@ -25,10 +36,10 @@ export const measureStillstand = (): Promise<number> =>
     for (let run = 0; run < RUNS; run++) {
       await comeToVillage(phone);
       await watch(phone);
-      await enterFirstFloor(phone);
-      await tap(phone, 'Leave dungeon');
-      await answer(phone, 'Leave');
-      await untilOn(phone, 'mainMenu');
+      for (const way of [...intoFight, ...back]) {
+        await tap(phone, way);
+        await phone.waitForTimeout(MOMENT);
+      }
       times.push(await longest(phone));
     }
     return Math.min(...times);

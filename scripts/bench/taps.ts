@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { comeToVillage, inVillage } from './village.ts';
 
 /** What is tapped, and what has to stand there then. Both are the beginnings of names. */
-type Tap = [tapped: string, shown: string];
+export type Tap = [tapped: string, shown: string];
 
 /** Every area of the village as the world map leads there, with panels and pickers that open in it. */
 export const areas: readonly (readonly [area: Tap, ...inside: Tap[]])[] = [
@@ -104,14 +104,8 @@ export const backToMap = async (phone: Page): Promise<void> => {
 
 const RUNS = 2;
 
-export interface TapFigures {
-  slowest: string;
-  /** Milliseconds. */
-  time: number;
-}
-
-/** How long the slowest area, panel or picker takes when it is opened for the first time. */
-export const measureTaps = (): Promise<TapFigures> =>
+/** Milliseconds that each area, panel and picker takes when it is opened for the first time, the slowest first. */
+export const measureTaps = (): Promise<[name: string, time: number][]> =>
   inVillage(async (phone) => {
     const times = new Map<string, number>();
     for (let run = 0; run < RUNS; run++) {
@@ -122,12 +116,9 @@ export const measureTaps = (): Promise<TapFigures> =>
           times.set(name, Math.min(await tap(phone, way), times.get(name) ?? Number.POSITIVE_INFINITY));
           await phone.waitForTimeout(REST);
           await closePanels(phone);
-          if (process.env.BENCH_DETAILS) console.log(name, Math.round(times.get(name)!));
         }
         await backToMap(phone);
       }
     }
-    const [slowest, time] = [...times].toSorted(([, a], [, b]) => b - a)[0]!;
-    if (process.env.BENCH_DETAILS) console.log(Object.fromEntries([...times].map(([k, v]) => [k, Math.round(v)])));
-    return { slowest, time };
+    return [...times].toSorted(([, a], [, b]) => b - a);
   });
