@@ -16,7 +16,9 @@ export const pictureNames = (): string[] => [...new Set([...shipped.keys(), ...d
 /** A call takes only so many arguments. */
 const PORTION = 8_192;
 
-const toBase64 = (bytes: Uint8Array): string => {
+/** Newer browsers do it themselves, many times as fast. */
+const toBase64 = (bytes: Uint8Array & { toBase64?: () => string }): string => {
+  if (bytes.toBase64) return bytes.toBase64();
   let text = '';
   for (let at = 0; at < bytes.length; at += PORTION) text += String.fromCharCode(...bytes.subarray(at, at + PORTION));
   return btoa(text);

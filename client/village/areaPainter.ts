@@ -13,11 +13,18 @@ export const frameAt = ({ frames, periodMs, activeShare }: AreaAnimation, time: 
   return passed < activeShare ? Math.floor((passed / activeShare) * frames) : 0;
 };
 
+/** By their address. Players come back to the village again and again. */
+const loaded = new Map<string, HTMLImageElement>();
+
 const loadPicture = async (name: string): Promise<HTMLImageElement> => {
   await when(() => pictureUrl(name) !== undefined);
+  const url = pictureUrl(name)!;
+  const known = loaded.get(url);
+  if (known) return known;
   const image = new Image();
-  image.src = pictureUrl(name)!;
+  image.src = url;
   await image.decode();
+  loaded.set(url, image);
   return image;
 };
 

@@ -76,10 +76,11 @@ export const SkillPanel = ({
   skip,
 }: Props) => {
   const list = useRef<HTMLDivElement>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: see the property
+  const scrolledAt = useRef(chosenAt);
   useEffect(() => {
-    // Newer browsers give something back, which React would take for a clean-up.
-    list.current?.scrollTo({ top: 0 });
+    // A new list is at its top, and to scroll it would only make the browser measure the page.
+    if (scrolledAt.current !== chosenAt) list.current?.scrollTo({ top: 0 });
+    scrolledAt.current = chosenAt;
   }, [chosenAt]);
   const select = (place: number) => {
     onSelect(place);

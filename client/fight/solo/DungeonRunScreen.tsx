@@ -44,7 +44,9 @@ const Duellist = observer(({ hero = false }: { hero?: boolean }) => {
 export const DungeonRunScreen = observer(() => {
   const { roomOutcome, statusPanelOpen, helpViewOpen } = soloFightController;
   useEffect(() => {
-    soloFightController.enterFight().finally(waitOverlay.hide);
+    // The page and the fight would be much to do at once.
+    const timer = setTimeout(() => soloFightController.enterFight().finally(waitOverlay.hide));
+    return () => clearTimeout(timer);
   }, []);
 
   const roomEnded = roomOutcome !== undefined;
