@@ -22,9 +22,11 @@ import {
   sendChat,
   syncFight,
 } from '../../../protocol/messages/partyFight.ts';
+import { fetchParty, pushKeyChanged } from '../../../protocol/messages/refresh.ts';
 import { newFighterState } from '../../../rules/fight/applyTurn.ts';
 import { ARENA, GRAND_DUNGEON, MINUTE, SKIPPED_TURN } from '../../../rules/numbers.ts';
 import type { Game } from '../../game.ts';
+import { join as joinParty } from '../../party/members.ts';
 import { gatherFighters, playersOf, returnTo, type ScriptedFighter } from '../../testing/scriptedFighter.ts';
 import { startTestServer } from '../../testing/testServer.ts';
 import { keeperOf } from '../rooms.ts';
@@ -177,6 +179,19 @@ describe('players who are away', () => {
     ana.tell(confirmFightPush, { turn: 2 });
     expect(ana.ask(syncFight(1), request).status).toBe(3);
     expect(game.store.of(partyFights).size).toBe(0);
+  });
+
+  it('because they left early see in the party when the others have time again', async () => {
+    const { game, fight, party } = await fightAt(0, 9, 'Bea');
+    const [ana, bea] = party as [ScriptedFighter, ScriptedFighter];
+    joinParty(game, ana.asker.character.player, bea.asker.character.player);
+    bea.ask(leaveFight, {});
+    const partyNews = () => bea.heard(pushKeyChanged).filter(({ request }) => request[0] === fetchParty.request.kind);
+    expect(partyNews()).toHaveLength(0);
+    game.chance.force('defeat', true);
+    ana.strike();
+    game.clock.move(1_000);
+    expect([fight.over, partyNews().length]).toEqual([true, 1]);
   });
 
   it('on both sides of the arena bring the fight to its end', async () => {

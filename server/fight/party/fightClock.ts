@@ -1,4 +1,5 @@
 import { pushAllyChoice, pushTurn, type TurnUpdate } from '../../../protocol/messages/partyFight.ts';
+import { fetchParty } from '../../../protocol/messages/refresh.ts';
 import { MINUTE, type Milliseconds } from '../../../rules/numbers.ts';
 import type { Game } from '../../game.ts';
 import { choiceTimes } from '../balanceTable.ts';
@@ -92,6 +93,15 @@ const updateFor = (
   };
 };
 
+/** Whoever has left a fight before its end sees in the party when the others have time again. */
+const tellThoseWhoLeft = (game: Game, fight: PartyFight): void => {
+  const stayed = livePlayersOf(fight).flatMap(({ player, hasLeft }) => (hasLeft ? [] : [player]));
+  for (const other of new Set(stayed.flatMap(game.standings.companionsOf))) {
+    const account = stayed.includes(other) ? undefined : game.accountOf(other);
+    if (account) game.tellChanged(account, fetchParty.request.encode({}));
+  }
+};
+
 /** Plays a turn, pays for it, and tells everybody. Nothing of it happens twice. */
 const resolve = (game: Game, fight: PartyFight): void => {
   const before = { ...fight };
@@ -110,6 +120,7 @@ const resolve = (game: Game, fight: PartyFight): void => {
     game.pushTo(player.player, pushTurn, { mode: fight.mode, update });
   }
   commentOn(game, before, fight);
+  if (fight.over) tellThoseWhoLeft(game, fight);
 };
 
 const undecidedVillagers = (fight: PartyFight): PlayerFighter[] =>
