@@ -9,7 +9,7 @@ import { adventurerOf, type PathName, ways } from './builds.ts';
 import { type Player, players } from './players.ts';
 import { simulateRun } from './runs.ts';
 import { floors, mean, times } from './show.ts';
-import { ordinaryRooms, runsOn, situations, wonShare } from './situations.ts';
+import { experiencePerTurn, ordinaryRooms, runsOn, situations, wonShare } from './situations.ts';
 
 /**
  * What a careless change would break. `npm run balance` tells the figures; these few runs leave room for luck, so that
@@ -24,14 +24,14 @@ it('the first floor teaches the timing of counters, and is more than newcomers c
   const past = (player: Player) => {
     const runs = newcomers.flatMap((path) => {
       const hero = adventurerOf(ways[path], 1, nothing);
-      return times(30, (seed) => simulateRun({ dungeon: 1 + (seed % 2), floor: 0 }, hero, player, seed));
+      return times(40, (seed) => simulateRun({ dungeon: 1 + (seed % 2), floor: 0 }, hero, player, seed));
     });
     return [1, 3, 4].map((room) => mean(runs.map((rooms) => (rooms[room - 1]?.won ? 1 : 0))));
   };
   const [first, timed, floor] = past(players.sensible) as [number, number, number];
   const [blind, never] = [players.blind, players.eager].map((player) => past(player)[1]!) as [number, number];
   expect(first).toBeGreaterThan(0.9);
-  expect(timed).toBeGreaterThan(blind + 0.05);
+  expect(timed).toBeGreaterThan(blind + 0.13);
   expect(blind).toBeGreaterThan(never + 0.05);
   expect(floor).toBeLessThan(0.1);
 });
@@ -43,6 +43,9 @@ it('each path has its chance on a new floor, and none is sure of it', () => {
   expect(mean(won)).toBeGreaterThan(0.55);
   expect(mean(won)).toBeLessThan(0.85);
   expect(Math.min(...won)).toBeGreaterThan(0);
+  // Nobody's way to the last level is much longer than another's.
+  const lessons = played.map(experiencePerTurn);
+  expect(Math.max(...lessons) / Math.min(...lessons)).toBeLessThan(2.1);
   const rooms = played.flatMap((runs) => ordinaryRooms(floor, runs));
   expect(mean(rooms.map(({ turns }) => (turns < frenzy.firstTurn ? 1 : 0)))).toBeGreaterThan(0.9);
 });

@@ -2,7 +2,7 @@ import { roomCountOf } from '../rooms.ts';
 import { adventurerOf, type PathName, ways } from './builds.ts';
 import { type Player, players } from './players.ts';
 import { type RoomReport, simulateRun } from './runs.ts';
-import { times } from './show.ts';
+import { mean, times } from './show.ts';
 
 /** How somebody comes to a floor, and plays there. */
 export interface Situation {
@@ -38,3 +38,9 @@ export const wonShare = (floor: number, runs: readonly RoomReport[][]): number =
 /** The rooms before the boss's. */
 export const ordinaryRooms = (floor: number, runs: readonly RoomReport[][]): RoomReport[] =>
   runs.flatMap((rooms) => rooms.slice(0, roomCountOf(floor - 1) - 1));
+
+/** What a turn on a floor teaches. */
+export const experiencePerTurn = (runs: readonly RoomReport[][]): number => {
+  const rooms = runs.flat();
+  return mean(rooms.map(({ experience }) => experience)) / mean(rooms.map(({ turns }) => turns));
+};

@@ -3,21 +3,15 @@ import { frenzy } from '../balanceTable.ts';
 import { experienceToNext } from '../experience.ts';
 import { adventurerOf, type PathName, ways } from './builds.ts';
 import { players } from './players.ts';
-import { type RoomReport, simulateRun } from './runs.ts';
+import { simulateRun } from './runs.ts';
 import { average, floors, mean, share, times } from './show.ts';
-import { ordinaryRooms, runsOn, situations, wonShare } from './situations.ts';
+import { experiencePerTurn, ordinaryRooms, runsOn, situations, wonShare } from './situations.ts';
 
 const paths = Object.keys(ways) as PathName[];
 const NAME = 11;
 const row = (name: string, cells: readonly string[]) =>
   console.log(`${name.padEnd(22)}${cells.map((cell) => cell.padStart(NAME)).join('')}`);
 const percent = (part: number) => share(part, 1);
-
-/** What a turn on a floor teaches. */
-const experiencePerTurn = (runs: readonly RoomReport[][]): number => {
-  const rooms = runs.flat();
-  return mean(rooms.map(({ experience }) => experience)) / mean(rooms.map(({ turns }) => turns));
-};
 
 /** From the first level to the last, on the highest floor that is open. `perTurn` is what its turns teach, by floor from 1. */
 const careerTurns = (perTurn: readonly number[]): number =>
