@@ -1,5 +1,5 @@
 import type { CDPSession } from 'playwright-core';
-import { areas, backToMap, REST, tap } from './taps.ts';
+import { areas, backToMap, tap } from './taps.ts';
 import { inVillage } from './village.ts';
 
 const TIMES = 10;
@@ -18,7 +18,6 @@ export const measureAreaGrowth = (): Promise<number> =>
     for (let time = 0; time < TIMES; time++) {
       for (const [area] of areas) {
         await tap(phone, area);
-        await phone.waitForTimeout(REST);
         await backToMap(phone);
       }
       held.push(await heldMegabytes(session));
