@@ -23,7 +23,7 @@ const Skins = observer(() => (
     keyOf={numberOf}
     entryHeight="31.6cqw"
     columns={3}
-    part={18}
+    part={15}
     place={shopState.skinsPlace}
     className={styles.grid}
   >
