@@ -7,6 +7,9 @@ export class ShortFrameError extends Error {
 export type ByteOrder = 'highFirst' | 'lowFirst';
 
 const decoder = new TextDecoder();
+/** Makes one sign of each byte. */
+const byteDecoder = new TextDecoder('latin1');
+const BEYOND_ASCII = /[^\0-\x7f]/;
 const encoder = new TextEncoder();
 
 /** Reads numbers and texts one after the other and never past the end. */
@@ -15,6 +18,7 @@ export class ByteReader {
   private readonly lowFirst: boolean;
   private position = 0;
   private end: number;
+  private signs: string | undefined;
 
   constructor(
     private readonly bytes: Uint8Array,
@@ -80,7 +84,10 @@ export class ByteReader {
 
   utf8(length: number): string {
     const start = this.take(length);
-    return decoder.decode(this.bytes.subarray(start, start + length));
+    // Most texts are parts of one that is decoded once: a call for each of thousands takes far longer.
+    this.signs ??= byteDecoder.decode(this.bytes);
+    const text = this.signs.slice(start, start + length);
+    return BEYOND_ASCII.test(text) ? decoder.decode(this.bytes.subarray(start, start + length)) : text;
   }
 }
 
