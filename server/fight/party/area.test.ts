@@ -133,17 +133,12 @@ it('a friendly match changes no rating, no count and no meal', async () => {
 });
 
 describe('players who are away', () => {
-  it('keep others waiting for a moment only, and a dungeon stands still for the last of them', async () => {
+  it('keep nobody waiting, and a dungeon stands still for the last of them', async () => {
     const { game, fight, party } = await fightAt(0, 9, 'Bea');
     const [ana, bea] = party as [ScriptedFighter, ScriptedFighter];
+    bea.disconnect();
     ana.strike();
-    bea.disconnect();
-    game.clock.move(4_000);
-    bea.connect();
-    game.clock.move(4_000);
-    expect(fight.turn).toBe(1);
-    bea.disconnect();
-    game.clock.move(6_000);
+    game.clock.move(1_000);
     expect(fight.turn).toBe(2);
     ana.disconnect();
     game.clock.move(110_000);

@@ -26,7 +26,7 @@ import {
 import { keyRequest } from '../../refreshes/keyedValues.ts';
 import { isSayable, speak, tellMissedChat } from './chat.ts';
 import { answerWish, takeWish } from './choices.ts';
-import { awaitReturn, goOn, isHere, showChoice } from './fightClock.ts';
+import { goOn, isHere, showChoice } from './fightClock.ts';
 import { deadlineAt, recordFor, turnByte, unpackNews } from './fightFrames.ts';
 import { askForHelp } from './keeperHelp.ts';
 import { leave } from './leaving.ts';
@@ -136,11 +136,9 @@ export const partyFight: Handler[] = [
     const part = runningPartOf(game, character.player);
     if (part) goOn(game, part.fight);
   }),
-  // Nobody waits long for those who aren't there.
+  // Nobody waits for those who aren't there.
   whenLeaving(({ game, character }) => {
     const part = runningPartOf(game, character.player);
-    if (!part) return;
-    awaitReturn(game, part.own);
-    goOn(game, part.fight);
+    if (part) goOn(game, part.fight);
   }),
 ];

@@ -29,7 +29,7 @@ import { commentOn, nameTarget } from './villagerTalk.ts';
 const BREATH = 1_000;
 /** A dungeon waits that long for players who have lost their connection, all of them. */
 const PATIENCE = 2 * MINUTE;
-/** Phones lose their connection for a moment whenever they change the network. */
+/** Everybody needs a moment to come back when the server was away. */
 const RECONNECTION = 5_000;
 /** For players who may not know the end yet. */
 const MEMORY = 10 * MINUTE;
@@ -142,19 +142,13 @@ const letVillagersChoose = (game: Game, fight: PartyFight): void => {
 /** Until when the others wait for somebody's choice. */
 const waitsUntil = (game: Game, fight: PartyFight, fighter: PlayerFighter): Milliseconds => {
   if (fighter.isVillager) return fighter.decidesAt;
-  if (fighter.hasLeft) return fight.opens;
-  return isHere(game, fighter) ? fight.deadline : Math.min(fight.deadline, fighter.awaitedUntil);
+  return isHere(game, fighter) ? fight.deadline : fight.opens;
 };
 
 /** When the turn is played, as far as anybody can tell now. */
 const turnDue = (game: Game, fight: PartyFight): Milliseconds => {
   const undecided = playersOf(fight).filter(({ state, choice }) => state.hp > 0 && !choice?.confirmed);
   return Math.max(fight.opens, ...undecided.map((fighter) => waitsUntil(game, fight, fighter)));
-};
-
-/** Somebody has lost the connection. */
-export const awaitReturn = (game: Game, fighter: PlayerFighter): void => {
-  fighter.awaitedUntil = game.clock.now() + RECONNECTION;
 };
 
 /** False while a dungeon stands still because all its live players have lost their connection. */
@@ -201,8 +195,7 @@ export const goOn = (game: Game, fight: PartyFight): void => {
 /** Takes up the fights that the server was in the middle of when it ended. */
 export const resumeFights = (game: Game): void => {
   for (const fight of game.store.of(partyFights).values()) {
-    if (!fight.over) openChoice(game, fight, game.clock.now(), choiceTimes.usual);
-    for (const player of livePlayersOf(fight)) awaitReturn(game, player);
+    if (!fight.over) openChoice(game, fight, game.clock.now() + RECONNECTION, choiceTimes.usual);
     goOn(game, fight);
   }
 };

@@ -56,8 +56,6 @@ export interface PlayerFighter extends FighterBase {
   /** The Grand Dungeon's loot until it is paid. */
   gathered: Loot;
   hasLeft: boolean;
-  /** Who has just lost the connection may be back until then. */
-  awaitedUntil: Milliseconds;
   /** The last turn as it was sent, in Base64, until the player has seen the end of the fight. */
   news: { turn: number; frame: string } | null;
 }
@@ -158,7 +156,6 @@ export const newFighter = (sources: StatSources): PlayerFighter => ({
   score: 0,
   gathered: noLoot(),
   hasLeft: false,
-  awaitedUntil: 0,
   news: null,
 });
 
