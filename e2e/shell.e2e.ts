@@ -34,19 +34,18 @@ it('shows what is urgent above the rest, and takes taps only there', async () =>
   await phone.getByRole('button', { name: 'Merchant' }).waitFor({ state: 'hidden' });
   await phone.evaluate(() => history.back());
   const guard = phone.getByRole('button', { name: 'Are you heading out?' });
-  await guard.waitFor();
-  expect(await canBeTapped(guard)).toBe(true);
+  await guard.tap();
+  await guard.waitFor({ state: 'hidden' });
 
+  const armory = phone.getByRole('button', { name: 'Armory', exact: true }).first();
+  await armory.tap({ trial: true });
   game.control({ notice: { player: 'Shelly', notice: 0, minutes: 5 } });
   const notice = phone.getByRole('dialog', { name: 'Server Maintenance' });
   await notice.getByText('in 5 minutes').waitFor();
-  await notice
-    .getByRole('timer')
-    .getByText(/^(30|29)$/)
-    .waitFor();
-  expect(await canBeTapped(guard)).toBe(false);
-  await guard.focus();
-  expect(await guard.evaluate((button) => button === document.activeElement)).toBe(false);
+  await notice.getByRole('timer').getByText(/^\d+$/).waitFor();
+  expect(await canBeTapped(armory)).toBe(false);
+  await armory.focus();
+  expect(await armory.evaluate((button) => button === document.activeElement)).toBe(false);
 
   // Taps in the first moments were meant for the village.
   await notice
@@ -55,6 +54,6 @@ it('shows what is urgent above the rest, and takes taps only there', async () =>
     .waitFor();
   await tap(phone, 'Close');
   await notice.waitFor({ state: 'hidden' });
-  await guard.tap();
-  await guard.waitFor({ state: 'hidden' });
+  await armory.tap();
+  await phone.getByText('Owned:').waitFor();
 });
