@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { dialogs, showConfirmDialog } from './confirmDialog.ts';
+import { dialogs, endAllQuestions, showConfirmDialog } from './confirmDialog.ts';
 
 const device = vi.hoisted(() => ({ inForeground: Promise.resolve() }));
 vi.mock('../platform/foreground.ts', () => ({ untilInForeground: () => device.inForeground }));
@@ -67,4 +67,16 @@ it('waits for a player who looks elsewhere', async () => {
   await settle();
   dialogs.shown!.answer(true);
   expect(await answer).toBe(true);
+});
+
+it('ends what it shows and what waits, but nothing that is asked afterwards', async () => {
+  const before = [showConfirmDialog({ message: 'First?' }), showConfirmDialog({ message: 'Second?' })];
+  await settle();
+  endAllQuestions();
+  const after = showConfirmDialog({ message: 'Third?' });
+  expect(await Promise.all(before)).toEqual([false, false]);
+  await settle();
+  expect(message()).toBe('Third?');
+  dialogs.shown!.answer(true);
+  expect(await after).toBe(true);
 });

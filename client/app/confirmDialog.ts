@@ -63,17 +63,29 @@ export const dialogs = new Dialogs();
 
 const turns = new Turns();
 
+/** Grows when all questions end. Those that began before have had their answer. */
+let round = 0;
+let endShown = (): void => {};
+
+/** Answers whatever the player is asked with no, and whatever waits to be asked, since something else matters now. */
+export const endAllQuestions = (): void => {
+  round++;
+  endShown();
+};
+
 /**
  * Asks the player something: `if (await showConfirmDialog({ message: 'Leave dungeon?', button: 'Leave' })) …`. True only
  * when the button was tapped. One dialog shows at a time, and only while the player looks at the game; others wait.
  */
 export const showConfirmDialog = async (question: Question): Promise<boolean> => {
   const asked = Date.now();
+  const begun = round;
   await turns.take();
   await untilInForeground();
   const timeLeft = question.expiry === undefined ? undefined : question.expiry - (Date.now() - asked);
   let timer: ReturnType<typeof setTimeout> | undefined;
   try {
+    if (begun !== round) return false;
     if (timeLeft !== undefined && timeLeft < SHORTEST) {
       console.debug(
         `showConfirmScreen avoided displaying a confirmScreen that was about to expire or already expired: ${timeLeft}`,
@@ -81,6 +93,7 @@ export const showConfirmDialog = async (question: Question): Promise<boolean> =>
       return false;
     }
     return await new Promise((resolve) => {
+      endShown = () => resolve(false);
       dialogs.show(new ConfirmDialog(question, timeLeft, resolve));
       if (timeLeft !== undefined) timer = setTimeout(resolve, timeLeft, false);
     });
