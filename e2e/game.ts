@@ -8,6 +8,7 @@ import { findBrowser } from '../scripts/browser.ts';
 import { type RunningServer, startServer } from '../server/startServer.ts';
 import type { Character } from '../server/state/character.ts';
 import { control, type TestControls } from '../server/testing/controls.ts';
+import { QUIET_DAY } from '../server/testing/testServer.ts';
 
 /**
  * The built game with a server and data of its own for each run, also for its second try, and as many phones as it takes:
@@ -84,17 +85,13 @@ const tellWhatIsShown = async (browser: Browser): Promise<void> => {
   }
 };
 
-/** No event runs then, whose finds would cover what a run looks for. */
-const QUIET_DAY = `${new Date().getFullYear() + 1}-03-03T10:00:00Z`;
-
 /** Villagers leave everybody alone unless a run is about them. */
 export const startGame = async ({ tutorials = false } = {}): Promise<TestGame> => {
   const data = await mkdtemp(join(tmpdir(), 'emberholt-'));
   const site = process.env.EMBERHOLT_SITE;
-  const untilQuietDay = Date.parse(QUIET_DAY) - Date.now();
-  const start = async (port = 0) => {
-    const server = await startServer({ port, data, site, seed: 1, signInByName: true, testControls: true });
-    control(server.game, { tutorials, moveClock: { seconds: untilQuietDay / 1000 } });
+  const start = async (port = 0, time = QUIET_DAY) => {
+    const server = await startServer({ port, data, site, time, seed: 1, signInByName: true, testControls: true });
+    control(server.game, { tutorials });
     return server;
   };
   const errors: Error[] = [];
@@ -127,7 +124,7 @@ export const startGame = async ({ tutorials = false } = {}): Promise<TestGame> =
     },
     stopServer: () => server.close(),
     startServer: async () => {
-      server = await start(Number(new URL(url).port));
+      server = await start(Number(new URL(url).port), server.game.clock.now());
     },
     close: async () => {
       if (TestRunner.getCurrentTest()?.result?.state === 'fail') await tellWhatIsShown(browser);

@@ -13,13 +13,18 @@ const LONGEST_WAIT = 2 ** 31 - 1;
  * its own moment.
  */
 export class Clock {
-  private ahead = 0;
+  private ahead: Milliseconds;
   /** The next one first. */
   private appointments: Appointment[] = [];
   private timer: NodeJS.Timeout | undefined;
 
   /** `attempt` calls a function and deals with its failure. */
-  constructor(private readonly attempt: (act: () => void) => void) {}
+  constructor(
+    private readonly attempt: (act: () => void) => void,
+    start = Date.now(),
+  ) {
+    this.ahead = start - Date.now();
+  }
 
   now = (): Milliseconds => Date.now() + this.ahead;
 

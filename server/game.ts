@@ -1,6 +1,7 @@
 import { randomInt } from 'node:crypto';
 import type { Frame } from '../protocol/exchange.ts';
 import { pushKeyChanged } from '../protocol/messages/refresh.ts';
+import type { Milliseconds } from '../rules/numbers.ts';
 import { NewcomerLimit } from './accounts/newcomers.ts';
 import { SignInServices } from './accounts/signInServices.ts';
 import { WrongTries } from './accounts/wrongTries.ts';
@@ -31,6 +32,8 @@ interface GameSettings {
   signInByName?: boolean;
   /** The folder of the built client. */
   site?: string;
+  /** What time it is at the start, if not the real one. */
+  time?: Milliseconds;
 }
 
 const characterIn = (account: Account | undefined, player: number): Character | undefined =>
@@ -60,10 +63,10 @@ export class Game {
   constructor(
     readonly store: Store,
     readonly log: Log,
-    { seed, signInByName = false, site = 'dist' }: GameSettings = {},
+    { seed, signInByName = false, site = 'dist', time }: GameSettings = {},
   ) {
     this.site = site;
-    this.clock = new Clock(this.attempt);
+    this.clock = new Clock(this.attempt, time);
     this.chance = new Chance(seed ?? randomInt(2 ** 32));
     this.wrongTries = new WrongTries(this.clock);
     this.newcomerLimit = new NewcomerLimit(this.clock);

@@ -3,6 +3,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { createServer as createSecureServer } from 'node:https';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
+import type { Milliseconds } from '../rules/numbers.ts';
 import { eraseWhenLeft } from './accounts/leaving.ts';
 import * as areas from './areas.ts';
 import { dayOf, startOfDay } from './calendar.ts';
@@ -29,6 +30,8 @@ export interface ServerOptions {
   proxies?: readonly string[];
   /** The same seed brings the same villagers and the same luck. */
   seed?: number;
+  /** What time it is at the start, if not the real one. */
+  time?: Milliseconds;
   /** Players may sign in by typing a name, as if a service had told who they are. */
   signInByName?: boolean;
   /** Tests on this machine may move the clock, force results and give things. */

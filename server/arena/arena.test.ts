@@ -6,6 +6,7 @@ import { acceptInvitation, invitePlayer, pushMemberHero, setQueues } from '../..
 import { BoardPart, rankArena } from '../../protocol/messages/rankings.ts';
 import { fetchArenaRank, fetchArenaWeek, fetchParty } from '../../protocol/messages/refresh.ts';
 import { tradeBadges } from '../../protocol/messages/shop.ts';
+import { heroSkins } from '../../rules/arena.ts';
 import { ARENA, DAY } from '../../rules/numbers.ts';
 import { dayOf, dayOfWeek } from '../calendar.ts';
 import { control } from '../testing/controls.ts';
@@ -48,7 +49,16 @@ it('sends heroes to the arena whom the player may have, and tells the party', as
   await ana.ask(invitePlayer, { slot: 0, player: bea.character.player });
   await bea.ask(acceptInvitation, { answer: 1, inviter: ana.character.player });
   const { free, locked } = await someHeroes();
-  const refused = [locked, { ...free, skin: 5 }, { ...free, skin: 58 }, { hero: 0, skin: 0 }, { hero: 99, skin: 1 }];
+  const wardrobe = heroSkins(catalogues.heroes[free.hero]!, [], catalogues.skins);
+  const unfitting = catalogues.skins.findIndex((skin, number) => skin.free && !wardrobe.includes(number));
+  const dragonHunter = 58;
+  const refused = [
+    locked,
+    { ...free, skin: unfitting },
+    { ...free, skin: dragonHunter },
+    { hero: 0, skin: 0 },
+    { hero: 99, skin: 1 },
+  ];
   for (const wish of refused) expect(await ana.ask(pickHero, wish)).toMatchObject({ status: PickStatus.refused });
   expect(await ana.ask(pickHero, free)).toMatchObject({ status: PickStatus.stored });
   expect(await bea.next(pushMemberHero)).toMatchObject({ player: ana.character.player, hero: free.hero });

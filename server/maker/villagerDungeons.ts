@@ -12,6 +12,8 @@ import type { OpenDungeon } from './dungeons.ts';
 const BUILDERS_LEVEL = 15;
 /** Everybody builds one in so many days, and somebody does each day. */
 const CYCLE = 4;
+/** Steps of such a length spread evenly, however many there are. */
+const GOLDEN_RATIO = (1 + Math.sqrt(5)) / 2;
 
 const livingOn = (floor: FloorNumber, boss: boolean): number[] =>
   monsters
@@ -26,9 +28,10 @@ export const villagerDungeon = ({ player, basicData }: Villager, now: Millisecon
   const random = randomNumbers(player, day);
   const take = <T>(from: T[]): T => from.splice(Math.floor(random() * from.length), 1)[0]!;
 
-  // Most build on the highest floor that they know.
+  // Most build on the highest floor that they know. Neighbours choose differently, so that no floor is without any.
   const highest = Math.min(FLOOR_COUNT, floorsForLevel(basicData.level));
-  const floor = (highest - Math.floor(highest * random() ** 1.5)) as FloorNumber;
+  const taste = (Math.floor(player / CYCLE) * GOLDEN_RATIO + day * Math.SQRT2) % 1;
+  const floor = (highest - Math.floor(highest * taste ** 1.5)) as FloorNumber;
   const ordinary = livingOn(floor, false);
   const rooms = Array.from({ length: roomsPerFloor[floor - 1]! - 1 }, () => take(ordinary));
   const at = startOfDay(day) + Math.floor((random() * DAY) / 1000) * 1000;

@@ -39,7 +39,7 @@ it('reaches everybody who is there with notices and dismissals', async () => {
   const server = await startTestServer();
   const [ana, bea] = [await TestPlayer.signUp(server, 'Ana'), await TestPlayer.signUp(server, 'Bea')];
   control(server.game, {
-    moveClock: { to: `${new Date().getUTCFullYear() + 1}-10-20` },
+    moveClock: { to: '2027-10-20' },
     notification: { title: 'Hello', text: 'there' },
     eventToken: { count: 3, player: bea.character.player },
   });

@@ -34,10 +34,14 @@ const watchChanges = (store: Store): string[] => {
   return forgotten;
 };
 
-/** A server on a free port that ends with the test. Its villagers and its luck are always the same. */
+/** A Wednesday without an event. Whatever is tested finds it so on any day on which somebody runs the tests. */
+export const QUIET_DAY = Date.parse('2027-03-03T10:00:00Z');
+
+/** A server on a free port that ends with the test. Its villagers, its luck and its day are always the same. */
 export const startTestServer = async (options: ServerOptions = {}): Promise<TestServer> => {
   const logged: string[] = [];
-  const server = await startServer({ seed: 1, signInByName: true, log: (line) => logged.push(line), ...options });
+  const log = (line: string) => logged.push(line);
+  const server = await startServer({ seed: 1, signInByName: true, time: QUIET_DAY, log, ...options });
   const forgotten = watchChanges(server.game.store);
   onTestFinished(async () => {
     await server.close();
