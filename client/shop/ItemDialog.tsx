@@ -10,7 +10,7 @@ import { openingChest, skinsLeft } from './chestSkins.ts';
 import { EventOffer } from './EventOffer.tsx';
 import styles from './ItemDialog.module.css';
 import { ActionButton } from './ItemFrame.tsx';
-import { itemDetails } from './itemDetails.tsx';
+import { detailsOf } from './itemDetails.tsx';
 import { holdsNameChange, newName } from './nameChange.ts';
 import { type Offer, offers } from './offers.ts';
 import { ShardsCount } from './ShardsCount.tsx';
@@ -41,7 +41,7 @@ const ItemContents = observer(({ offer }: { offer: Offer }) => {
   if (running?.number === (kind === skin ? skinAt(target).event : event)) {
     return <EventOffer offer={offer} event={running!} />;
   }
-  const Details = itemDetails[kind];
+  const Details = detailsOf(kind);
   return (
     Details && (
       <>

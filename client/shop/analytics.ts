@@ -1,5 +1,5 @@
 import { type ShopItemRecord, ShopItemTypes } from '../../protocol/catalogues/records.ts';
-import { collections } from '../../rules/shop/purchases.ts';
+import { isCollected } from '../../rules/shop/purchases.ts';
 import { logAnalyticsEvent } from '../platform/analytics.ts';
 import { shopItemTypeText } from '../views/shopItemTypeText.ts';
 import { appearanceOf } from './goods.ts';
@@ -16,7 +16,7 @@ export const logViewItem = (record: ShopItemRecord): void => {
   const item = {
     currency: 'shards',
     item_category: category,
-    item_id: kind in collections ? `${category}:${target}` : category,
+    item_id: isCollected(kind) ? `${category}:${target}` : category,
     item_name: kind === ShopItemTypes.resource ? '' : appearanceOf(record).name,
     price,
   };

@@ -1,7 +1,7 @@
 import { ShopItemTypes } from '../../protocol/catalogues/enumerations.ts';
 import { BuyStatus, buyItem } from '../../protocol/messages/shop.ts';
-import { shardsOf } from '../../rules/gains.ts';
-import { buy, collections, countOf } from '../../rules/shop/purchases.ts';
+import { heldOf, shardsOf } from '../../rules/gains.ts';
+import { buy, collections, countOf, isCollected, isCounted } from '../../rules/shop/purchases.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { type Question, showConfirmDialog } from '../app/confirmDialog.ts';
 import { BusyFlag, playerAction, refusal } from '../app/playerAction.ts';
@@ -90,7 +90,7 @@ const question = ({ item }: Wanted): Question => {
 
 /** Where it shows what the player has bought, beside the Shards that are left. */
 const keysOf = (kind: ShopItemTypes): RefreshKey[] => {
-  if (kind in collections) return ['purchaseData', collections[kind as keyof typeof collections]];
+  if (isCollected(kind)) return ['purchaseData', collections[kind]];
   if (kind === resource) return ['purchaseData', 'resourceData'];
   return kind === houseExpansion ? ['purchaseData', 'houseLayout'] : ['purchaseData'];
 };
@@ -98,10 +98,9 @@ const keysOf = (kind: ShopItemTypes): RefreshKey[] => {
 /** How much of it the player has. */
 const amountHeld = (item: number): number => {
   const { kind, target } = goodsOf(item).record;
-  if (kind in collections) return dataStore.read(collections[kind as keyof typeof collections]).length;
-  if (kind === resource) return dataStore.read('resourceData')[target]?.count ?? 0;
-  if (kind === skinChest) return dataStore.read('purchaseData').chests.length;
-  return countOf(playerValues, kind);
+  if (isCollected(kind)) return dataStore.read(collections[kind]).length;
+  if (isCounted(kind)) return countOf(playerValues, kind);
+  return kind === skinChest ? dataStore.read('purchaseData').chests.length : heldOf(playerValues, target);
 };
 
 const tellSuccess = (item: number): void => {

@@ -1,4 +1,5 @@
 import { ShopItemTypes } from '../../protocol/catalogues/enumerations.ts';
+import type { Counted } from '../../rules/shop/purchases.ts';
 
 interface ExtraItem {
   title: string;
@@ -8,7 +9,7 @@ interface ExtraItem {
 }
 
 /** What the shop says about goods that have no row in another catalogue. */
-export const extraItems: { readonly [K in ShopItemTypes]?: ExtraItem } = {
+export const extraItems: Readonly<Record<Counted, ExtraItem>> = {
   [ShopItemTypes.eqSet]: {
     title: 'Equipment Set',
     slogan: 'Always wear the best equipment for the toughest dungeons.',

@@ -1,7 +1,7 @@
 import { type ShopItemRecord, ShopItemTypes } from '../../protocol/catalogues/records.ts';
 import type { Colour } from '../../rules/numbers.ts';
 import { currentPrice, LENT_HERO_PRICE } from '../../rules/shop/prices.ts';
-import type { Goods } from '../../rules/shop/purchases.ts';
+import { type Counted, type Goods, isCounted } from '../../rules/shop/purchases.ts';
 import { masteryPathFlags } from '../../rules/stats/masteryGains.ts';
 import {
   heroAt,
@@ -27,9 +27,9 @@ interface Appearance {
 }
 
 const FLARE = 'icons/59.png';
-const picture = (source: string | undefined): string => source || FLARE;
 
-const appearances: Partial<Record<ShopItemTypes, (record: ShopItemRecord) => Appearance>> = {
+const appearances: Record<Exclude<ShopItemTypes, Counted>, (record: ShopItemRecord) => Appearance> = {
+  [ShopItemTypes.notValid]: () => ({ name: '', icon: FLARE }),
   [ShopItemTypes.skin]: ({ target }) => ({
     name: skinAt(target).name,
     icon: `skins/${target}.png`,
@@ -39,14 +39,16 @@ const appearances: Partial<Record<ShopItemTypes, (record: ShopItemRecord) => App
   [ShopItemTypes.flareHP]: ({ target }) => ({ name: hpFlareAt(target).name, icon: FLARE }),
   [ShopItemTypes.flareProfile]: ({ target }) => ({ name: profileFlareAt(target).name, icon: FLARE }),
   [ShopItemTypes.flareRanking]: ({ target }) => ({ name: rankingFlareAt(target).name, icon: FLARE }),
-  [ShopItemTypes.skinChest]: ({ name, frames }) => ({ name, icon: picture(frames[0]) }),
+  [ShopItemTypes.skinChest]: ({ name, frames }) => ({ name, icon: frames[0] || FLARE }),
   [ShopItemTypes.resource]: ({ target }) => ({ name: resourceAt(target).name, icon: `resources/${target}.png` }),
 };
 
 /** What something is called and how it looks, whatever it is. */
 export const appearanceOf = (record: ShopItemRecord): Appearance => {
-  const { title = '', icon } = extraItems[record.kind] ?? {};
-  return appearances[record.kind]?.(record) ?? { name: title, icon: picture(icon) };
+  const { kind } = record;
+  if (!isCounted(kind)) return appearances[kind](record);
+  const { title, icon } = extraItems[kind];
+  return { name: title, icon };
 };
 
 /** The hero can be played for nothing this week, and costs less meanwhile. */

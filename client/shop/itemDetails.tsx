@@ -4,7 +4,7 @@ import { ShopItemTypes } from '../../protocol/catalogues/enumerations.ts';
 import { LONGEST_NAME } from '../../rules/characterName.ts';
 import { heldOf } from '../../rules/gains.ts';
 import { nextFreeReset } from '../../rules/mastery/spending.ts';
-import { counters, countOf } from '../../rules/shop/purchases.ts';
+import { type Counted, counters, countOf, isCounted } from '../../rules/shop/purchases.ts';
 import { openPanel } from '../app/overlays.ts';
 import { hpFlareAt, profileFlareAt, rankingFlareAt, resourceAt, skinAt } from '../catalogue/tables.ts';
 import { FlareFrame } from '../players/FlareFrame.tsx';
@@ -38,7 +38,7 @@ const Picture = observer(({ offer }: { offer: Offer }) => {
 });
 
 /** The price with what the player has of it. */
-const Counted = ({ offer, count, most }: { offer: Offer; count: number; most: number }) => (
+const PriceAndCount = ({ offer, count, most }: { offer: Offer; count: number; most: number }) => (
   <>
     <PriceBlock record={offer.record} />
     <span>
@@ -66,13 +66,13 @@ const FreeReset = observer(() => {
 });
 
 const ExtraDetails: Details = observer(({ offer }) => {
-  const { kind } = offer.record;
-  const { title, description } = extraItems[kind]!;
+  const kind = offer.record.kind as Counted;
+  const { title, description } = extraItems[kind];
   return (
     <ItemFrame
       title={title}
       picture={<Picture offer={offer} />}
-      side={<Counted offer={offer} count={countOf(playerValues, kind)} most={counters[kind]!.most} />}
+      side={<PriceAndCount offer={offer} count={countOf(playerValues, kind)} most={counters[kind].most} />}
     >
       {kind === ShopItemTypes.nameChange && holdsNameChange() ? <NewNameEntry /> : description}
       {kind === ShopItemTypes.masteryReset && <FreeReset />}
@@ -96,7 +96,7 @@ const ResourceDetails: Details = observer(({ offer }) => {
           <Picture offer={offer} />
         </button>
       }
-      side={<Counted offer={offer} count={heldOf(playerValues, target)} most={maxUnits} />}
+      side={<PriceAndCount offer={offer} count={heldOf(playerValues, target)} most={maxUnits} />}
     >
       {description}
       {`\n\n${contents}`}
@@ -189,17 +189,16 @@ const RankingFlareDetails = flareDetails(rankingFlareAt, (flare) => (
   <FlareFrame kind="ranking" flare={flare} width="min(70cqw, 40cqh)" />
 ));
 
-export const itemDetails: { readonly [K in ShopItemTypes]?: Details } = {
+const details: Record<Exclude<ShopItemTypes, Counted>, Details | undefined> = {
+  [ShopItemTypes.notValid]: undefined,
   [ShopItemTypes.skin]: SkinDetails,
-  [ShopItemTypes.eqSet]: ExtraDetails,
-  [ShopItemTypes.beastMaster]: ExtraDetails,
-  [ShopItemTypes.masteryReset]: ExtraDetails,
-  [ShopItemTypes.nameChange]: ExtraDetails,
-  [ShopItemTypes.characterSlot]: ExtraDetails,
-  [ShopItemTypes.houseExpansion]: ExtraDetails,
+  /** They have a page of their own. */
+  [ShopItemTypes.hero]: undefined,
   [ShopItemTypes.flareHP]: HpFlareDetails,
   [ShopItemTypes.flareProfile]: ProfileFlareDetails,
   [ShopItemTypes.flareRanking]: RankingFlareDetails,
   [ShopItemTypes.skinChest]: ChestDetails,
   [ShopItemTypes.resource]: ResourceDetails,
 };
+
+export const detailsOf = (kind: ShopItemTypes): Details | undefined => (isCounted(kind) ? ExtraDetails : details[kind]);

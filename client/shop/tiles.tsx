@@ -4,6 +4,7 @@ import { ShopItemTypes } from '../../protocol/catalogues/enumerations.ts';
 import { type GameEvent, gameEventOf } from '../../rules/events.ts';
 import { MINUTE } from '../../rules/numbers.ts';
 import { currentPrice, isOnSale } from '../../rules/shop/prices.ts';
+import { isCounted } from '../../rules/shop/purchases.ts';
 import { resourceAt, skinAt } from '../catalogue/tables.ts';
 import { HpFlarePreview, ProfileFlarePreview, RankingFlarePreview } from '../players/FlarePreviews.tsx';
 import { AnimatedIcon } from '../views/AnimatedIcon.tsx';
@@ -132,7 +133,7 @@ export const ExtraRow = observer(({ offer }: { offer: Offer }) => {
           {name}
           {isResource && units >= 2 && ' Pack'}
         </strong>
-        {isResource ? resourceAt(target).description : extraItems[kind]?.slogan}
+        {isCounted(kind) ? extraItems[kind].slogan : resourceAt(target).description}
       </span>
     </Frame>
   );

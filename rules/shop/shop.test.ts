@@ -14,7 +14,7 @@ import { DRAGON_BADGE, tradeForSkin } from './badges.ts';
 import { giveShards, receiveShards } from './gifts.ts';
 import { rename } from './nameChange.ts';
 import { currentPrice, percentOff } from './prices.ts';
-import { buy, isHeld } from './purchases.ts';
+import { buy, isHeld, joinCounts } from './purchases.ts';
 import { tokenPrice, trade } from './tokens.ts';
 
 const goods = (kind: keyof typeof ShopItemTypes, more: Partial<ShopItemRecord> = {}): ShopItemRecord => ({
@@ -103,6 +103,14 @@ describe('buying', () => {
     expect([held('skinChest', { chests: [69] }), held('skinChest', { chests: [68] })]).toEqual([false, true]);
     expect(buy(buyer(), { ...purchase(goods('skinChest')), skinsLeft: 0 })).toBe(BuyStatus.emptyChest);
   });
+});
+
+it('an account that takes another one in gets its resets too, and whatever the other had more of', () => {
+  const own = purse({ masteryResets: 3, equipmentSets: 2, characterSlots: 4, linkedShards: 10 });
+  const other = purse({ masteryResets: 2, equipmentSets: 5, characterSlots: 1, beastMaster: true, linkedShards: 50 });
+  const joined = { ...own, masteryResets: 5, equipmentSets: 5, beastMaster: true };
+  expect([joinCounts(own, other), joinCounts(other, own).masteryResets]).toEqual([joined, 5]);
+  expect(joinCounts(own, purse({ masteryResets: 9 })).masteryResets).toBe(10);
 });
 
 describe('an offer of an event', () => {

@@ -9,6 +9,7 @@ import {
 import { LoginStatus } from '../../protocol/messages/login.ts';
 import { isUndressed } from '../../rules/equipmentSets.ts';
 import { DAY } from '../../rules/numbers.ts';
+import { collections, joinCounts } from '../../rules/shop/purchases.ts';
 import { greet } from '../connections/greeting.ts';
 import type { Game } from '../game.ts';
 import { answer } from '../handlers.ts';
@@ -43,22 +44,17 @@ const union = (own: number[], others: number[]): number[] => [...new Set([...own
 /** What the account had bought and collected goes on with its character. Shards that were earned stay behind. */
 const handOver = (from: Account, to: Account, slot: number): void => {
   to.characters[slot] = from.characters[0]!;
-  for (const key of ['skins', 'heroes', 'titles', 'flaresHP', 'flaresProfile', 'flaresRanking'] as const) {
+  for (const key of [...Object.values(collections), 'titles'] as const) {
     to[key] = union(to[key], from[key]);
   }
   to.houseObj = union(to.houseObj, from.houseObj);
   to.houseLayout = union(to.houseLayout, from.houseLayout);
   const [own, other] = [to.purchaseData, from.purchaseData];
   to.purchaseData = {
-    ...own,
+    ...joinCounts(own, other),
     unlinkedShards: own.unlinkedShards + other.unlinkedShards,
-    characterSlots: Math.max(own.characterSlots, other.characterSlots),
-    equipmentSets: Math.max(own.equipmentSets, other.equipmentSets),
-    beastMaster: own.beastMaster || other.beastMaster,
-    nameChanges: Math.max(own.nameChanges, other.nameChanges),
     restrictions: Math.max(own.restrictions, other.restrictions),
     chests: [...own.chests, ...other.chests].slice(0, 255),
-    houseExpansions: Math.max(own.houseExpansions, other.houseExpansions),
   };
 };
 
