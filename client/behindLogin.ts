@@ -3,6 +3,7 @@ import { listenToEventTokens } from './app/eventTokens.ts';
 import type { Route } from './app/navigation.ts';
 import { preparePanels } from './app/panels.tsx';
 import { leadToShopBy } from './app/shopOffer.ts';
+import { followCatalogueChanges } from './catalogue/loading.ts';
 import { watchPortals } from './player/portals.ts';
 import { followServerChanges } from './store/serverChanges.ts';
 import { prepareAreas } from './village/areaScreens.ts';
@@ -44,6 +45,7 @@ const explain = async () => (await import('./tutorials/tutorialFlow.ts')).follow
 /** What the rooms of the game listen to as soon as somebody plays. */
 export const watchers: readonly (() => unknown)[] = [
   followServerChanges,
+  followCatalogueChanges,
   listenToEventTokens,
   watchPortals,
   leadToShop,

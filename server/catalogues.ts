@@ -2,7 +2,8 @@ import { type PackedCatalogue, packCatalogue, packCatalogues } from '../content/
 import { CatalogueKind, type ShopItemRecord } from '../protocol/catalogues/records.ts';
 import { fetchCatalogue } from '../protocol/messages/refresh.ts';
 import type { Milliseconds } from '../rules/numbers.ts';
-import { answer } from './handlers.ts';
+import { weekOf } from './calendar.ts';
+import { answer, atNewDay } from './handlers.ts';
 import { shopItemsAt } from './shop/sales.ts';
 
 const packed = packCatalogues();
@@ -21,4 +22,10 @@ export const catalogueUpdates = [
     catalogue,
     packed: packedCataloguesAt(game.clock.now())[catalogue]?.packed ?? new Uint8Array(),
   })),
+
+  // Whoever comes later hears at the login what has changed.
+  atNewDay([], (account, { game, before, day }) => {
+    if (!game.online.has(account) || weekOf(before) === weekOf(day)) return;
+    game.tellChanged(account, fetchCatalogue.request.encode({ catalogue: CatalogueKind.shopItems }));
+  }),
 ];

@@ -1,8 +1,8 @@
 import { brotliCompressSync, brotliDecompressSync } from 'node:zlib';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { catalogueVersion, writeCatalogue } from '../../protocol/catalogues/catalogueBytes.ts';
 import { CatalogueKind, type CatalogueName, type Catalogues } from '../../protocol/catalogues/records.ts';
-import { fetchCatalogue } from '../../protocol/messages/refresh.ts';
+import { fetchCatalogue, pushKeyChanged } from '../../protocol/messages/refresh.ts';
 
 /** The browser's decoder is a file of its own, which nobody serves here. */
 vi.mock('./unpack.ts', () => ({ unpack: async (packed: Uint8Array) => new Uint8Array(brotliDecompressSync(packed)) }));
@@ -81,6 +81,17 @@ it('asks only for what the server has otherwise, and keeps that for the next sta
   await later.dataStore.set('challengeByteData', stored);
   await later.loadCatalogues();
   expect(later.challengeAt(1).name).toBe('Newer');
+});
+
+it('takes in what changes while somebody plays, also right after another update', async () => {
+  const { loadCatalogues, followCatalogueChanges, fetchCatalogueUpdates, challengeAt, server } = await startGame();
+  server.answer(fetchCatalogue, ({ catalogue }) => ({ catalogue, packed: pack(newer) }));
+  await server.logIn();
+  await loadCatalogues();
+  onTestFinished(followCatalogueChanges());
+  await fetchCatalogueUpdates();
+  server.push(pushKeyChanged, { request: fetchCatalogue.request.encode({ catalogue: CatalogueKind.challenges }) });
+  await vi.waitFor(() => expect(challengeAt(1).name).toBe('Newer'));
 });
 
 it('drops a damaged update, whether it comes or was stored', async () => {

@@ -1,6 +1,8 @@
 import { catalogueVersion, readCatalogue } from '../../protocol/catalogues/catalogueBytes.ts';
 import { CatalogueKind, type CatalogueName } from '../../protocol/catalogues/records.ts';
-import { fetchCatalogue } from '../../protocol/messages/refresh.ts';
+import { isFrame } from '../../protocol/exchange.ts';
+import { fetchCatalogue, pushKeyChanged } from '../../protocol/messages/refresh.ts';
+import { onServerPush } from '../net/connection.ts';
 import { serverRequest } from '../net/request.ts';
 import { packedFile } from '../platform/packedFiles.ts';
 import { keepTrying } from '../platform/pause.ts';
@@ -68,3 +70,13 @@ export const fetchCatalogueUpdates = seldom(UPDATE_PAUSE, async () => {
   }
   return true;
 });
+
+/** The server names a catalogue that has changed since the login by the request that brings it. */
+export const followCatalogueChanges = (): (() => void) =>
+  onServerPush(pushKeyChanged, ({ request }) => {
+    if (!isFrame(fetchCatalogue.request, request)) return;
+    const { catalogue } = fetchCatalogue.request.decode(request);
+    for (const name of catalogueNames) if (CatalogueKind[name] === catalogue) offered.set(name, undefined);
+    fetchCatalogueUpdates.forget();
+    fetchCatalogueUpdates();
+  });

@@ -2,8 +2,8 @@ import { CatalogueKind, type CatalogueName } from '../../protocol/catalogues/rec
 
 export const catalogueNames = Object.keys(CatalogueKind) as CatalogueName[];
 
-/** What the server has, as far as it hasn't been asked for yet. */
-export const offered = new Map<CatalogueName, number>();
+/** What the server has, as far as it hasn't been asked for yet. A version that isn't known is a newer one. */
+export const offered = new Map<CatalogueName, number | undefined>();
 
 /** Marks the catalogues of which the server has other rows than we. */
 export const markCatalogues = (serverVersions: readonly number[]): void => {

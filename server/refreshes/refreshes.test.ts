@@ -169,6 +169,7 @@ describe('time', () => {
 
   it('begins a new day for whoever is there, and for others when they come back', async () => {
     const server = await startTestServer();
+    control(server.game, { moveClock: { to: '2040-01-02' } });
     const ana = await TestPlayer.signUp(server, 'Ana');
     const bea = await TestPlayer.signUp(server, 'Bea');
     const accounts = [...server.game.accounts.values()];

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
-import { ShopItemTypes } from '../../protocol/catalogues/records.ts';
-import { fetchKey, keyedValues, pushKeyChanged } from '../../protocol/messages/refresh.ts';
+import { CatalogueKind, ShopItemTypes } from '../../protocol/catalogues/records.ts';
+import { fetchCatalogue, fetchKey, keyedValues, pushKeyChanged } from '../../protocol/messages/refresh.ts';
 import {
   BuyStatus,
   buyItem,
@@ -60,6 +60,12 @@ it('takes a sale price for a minute beyond its end, and never more than was seen
   control(server.game, { moveClock: { hours: 156 } });
   await buy(item);
   expect(account().purchaseData.linkedShards).toBe(1_000 - 2 * salePrice - price);
+});
+
+it('tells whoever is there when the sales of another week begin', async () => {
+  control(server.game, { moveClock: { days: 7 } });
+  const shop = fetchCatalogue.request.encode({ catalogue: CatalogueKind.shopItems }).join();
+  while ((await ana.next(pushKeyChanged)).request.join() !== shop);
 });
 
 it('sells the heroes of the week for less', async () => {
