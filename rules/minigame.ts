@@ -3,7 +3,7 @@ import { MemoryPay, MemoryStatus } from '../protocol/messages/minigame.ts';
 import { isFloorOpen } from './dungeons.ts';
 import { heldOf, holdsResources, payResources } from './gains.ts';
 import { MEMORY_LEVEL } from './levels.ts';
-import type { FloorIndex } from './numbers.ts';
+import { DAY, type FloorIndex, type Milliseconds } from './numbers.ts';
 import type { Values } from './values.ts';
 
 /** Armory Memory, which players play against the smith. */
@@ -48,6 +48,9 @@ export const memoryPieces = (
   equipment: readonly Pick<EquipmentRecord, 'floor' | 'hidden'>[],
 ): number[] =>
   equipment.flatMap((piece, item) => (item > 0 && piece.floor === floor + 1 && !piece.hidden ? [item] : []));
+
+/** Whoever lost the connection gets the game that was paid for, until it is so old. */
+export const PAID_GAME_LASTS: Milliseconds = DAY;
 
 export interface MemoryStart {
   floor: FloorIndex;

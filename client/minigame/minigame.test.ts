@@ -216,4 +216,23 @@ describe('a start', () => {
     await pickFloor(0);
     expect([memoryGame.screen, dataStore.read('minigameFree').attempts]).toEqual(['countdown', 0]);
   });
+
+  it('that was paid with the last resources, and whose answer got lost, needs no others', async () => {
+    await dataStore.set('minigameFree', { attempts: 0 });
+    server.answer(startMemory, () => null);
+    payment.open(0);
+    for (const resource of [1, 2]) for (let count = 0; count < 5; count++) payment.add(resource);
+    const paying = startPaidGame();
+    await wait(60_000);
+    await paying;
+    await dataStore.set('resourceData', []);
+    payment.open(1);
+    server.answer(startMemory, { status: started, gift: undefined });
+    await pickFloor(0);
+    const [paid, again] = server.received(startMemory.request);
+    expect(again).toEqual(paid);
+    expect(memoryGame.screen).toBe('countdown');
+    await pickFloor(0);
+    expect(memoryGame.screen).toBe('payment');
+  });
 });

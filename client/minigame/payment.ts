@@ -1,14 +1,22 @@
 import { makeAutoObservable } from 'mobx';
 import { MemoryPay, MemoryStatus, startMemory } from '../../protocol/messages/minigame.ts';
 import { gainPiece, heldOf, type Piece } from '../../rules/gains.ts';
-import { heldForMemory, type MemoryStart, memoryPayment, memoryPrices, payForMemory } from '../../rules/minigame.ts';
+import {
+  heldForMemory,
+  type MemoryStart,
+  memoryPayment,
+  memoryPrices,
+  PAID_GAME_LASTS,
+  payForMemory,
+} from '../../rules/minigame.ts';
 import type { FloorIndex } from '../../rules/numbers.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
 import { BusyFlag, type Outcome, playerAction } from '../app/playerAction.ts';
 import { undelivered } from '../app/speakers.ts';
 import { catalogues, equipmentAt } from '../catalogue/tables.ts';
+import { serverNow } from '../net/serverClock.ts';
 import { logAnalyticsEvent } from '../platform/analytics.ts';
-import { dataStore } from '../store/dataStore.ts';
+import { dataStore, defaultValueOf } from '../store/dataStore.ts';
 import { changesOf, playerValues, valuesIn } from '../store/playerValues.ts';
 import { memoryGame } from './memoryGame.ts';
 import { extraTimeLine } from './smithLines.ts';
@@ -108,11 +116,14 @@ const started: Outcome<MemoryStart, { gift?: Piece }> = {
 export const starting = new BusyFlag();
 const changed = ['minigameFree', 'resourceData'] as const;
 
-/** The floor of a free attempt that was sent off without an answer. It may be used up, and the game still open. */
-let unansweredFloor: FloorIndex | undefined;
+/** What went off for a game on that floor whose cards never came. The smith may have it already. */
+const paidFor = (floor: FloorIndex): MemoryStart | undefined => {
+  const { at, ...start } = dataStore.read('memoryPaid');
+  return start.floor === floor && serverNow() - at < PAID_GAME_LASTS ? start : undefined;
+};
 
 export const isFreeOn = (floor: FloorIndex): boolean =>
-  dataStore.read('minigameFree').attempts > 0 || unansweredFloor === floor;
+  dataStore.read('minigameFree').attempts > 0 || paidFor(floor) !== undefined;
 
 const startFree = playerAction({
   exchange: startMemory,
@@ -141,19 +152,22 @@ const startPaid = playerAction({
   busy: starting,
 });
 
+/** Until the cards are there, the device remembers what they cost. */
+const start = async (wish: MemoryStart): Promise<void> => {
+  await dataStore.set('memoryPaid', { at: serverNow(), ...wish });
+  const answer = await (wish.pay === MemoryPay.free ? startFree : startPaid)(wish);
+  if (answer) await dataStore.set('memoryPaid', defaultValueOf('memoryPaid'));
+};
+
 /** Begins a game on a floor, or asks what it is to be paid with. */
 export const pickFloor = async (floor: FloorIndex): Promise<void> => {
   if (starting.isUp) return;
-  if (!isFreeOn(floor)) {
-    payment.open(floor);
-    return;
-  }
-  const answer = await startFree({ floor, pay: MemoryPay.free, resources: [] });
-  unansweredFloor = answer ? undefined : floor;
+  if (isFreeOn(floor)) await start(paidFor(floor) ?? { floor, pay: MemoryPay.free, resources: [] });
+  else payment.open(floor);
 };
 
 /** The price has to be met exactly. */
 export const startPaidGame = async (): Promise<void> => {
   const { floor, pay, price, chosen } = payment;
-  if (chosen.length === price) await startPaid({ floor, pay, resources: [...chosen] });
+  if (chosen.length === price && !starting.isUp) await start({ floor, pay, resources: [...chosen] });
 };

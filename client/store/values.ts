@@ -6,6 +6,7 @@ import type { DisplayRow } from '../../protocol/records.ts';
 import type { HeroPick } from '../../rules/arena.ts';
 import type { ArenaTier, MemberState, PlayerStatus } from '../../rules/enumerations.ts';
 import type { EventNumbers } from '../../rules/events.ts';
+import type { MemoryStart } from '../../rules/minigame.ts';
 import type { newAccountValues } from '../../rules/newPlayer.ts';
 import type { CharacterSlot, FloorIndex, Milliseconds, Place } from '../../rules/numbers.ts';
 import type { PlayerValues } from '../../rules/values.ts';
@@ -105,6 +106,8 @@ export interface StoredValues extends Record<CatalogueKey, Uint8Array>, PlayerVa
   playerID: { mainId: number; ownId: number };
   dungItems: { capture: CaptureState; meals: number[] };
   lastMeal: number[];
+  /** What went off for a game of Armory Memory whose cards haven't come yet. `at` is 0 for nothing. */
+  memoryPaid: MemoryStart & { at: Milliseconds };
 
   dungFightData: SoloFight;
   /** The hero's, then the monster's. */

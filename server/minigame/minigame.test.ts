@@ -57,8 +57,9 @@ it('gives those something to wear who have nothing of the floor, and time to loo
 });
 
 it('lets players begin anew for nothing after a broken connection, once', async () => {
-  const { server, ana, play, mud } = await startWith({});
+  const { server, ana, play, mud, wait } = await startWith({});
   const { gift } = await play();
+  wait(3_600);
   const { secureId: sID, secureCode: sSec } = ana.login.login!;
   const again = async () => {
     const back = await TestPlayer.connect(server, { sID, sSec });

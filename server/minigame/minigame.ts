@@ -9,7 +9,7 @@ import { countPieces } from '../gains.ts';
 import { type Asker, answer, atNewDay, respond, whenComing } from '../handlers.ts';
 import { keep, valuesOf } from '../playerValues.ts';
 import { keyRequest } from '../refreshes/keyedValues.ts';
-import { isOpen, newMemoryGame } from './openGame.ts';
+import { isOpen, mayBeginAnew, newMemoryGame } from './openGame.ts';
 
 const piecesFrom = (source: EquipmentSource, floor: FloorIndex): number[] =>
   memoryPieces(floor, catalogues.equipment).filter((item) => catalogues.equipment[item]!.source === source);
@@ -33,7 +33,7 @@ const start = (asker: Asker, wish: MemoryStart): { status: MemoryStatus; gift?: 
   const { game, account, character } = asker;
   const now = game.clock.now();
   const last = character.memoryGame;
-  if (last?.anew === 'now' && last.floor === wish.floor && isOpen(last, now)) {
+  if (last?.floor === wish.floor && mayBeginAnew(last, now)) {
     character.memoryGame = newMemoryGame(wish, now, { gift: last.gift, anew: 'done' });
     // The player takes it to cost something again.
     for (const key of ['minigameFree', 'resourceData'] as const) game.tellChanged(account, keyRequest(key));
