@@ -2,7 +2,15 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Events, type ShopItemRecord, ShopItemTypes, type SkinRecord } from '../../protocol/catalogues/records.ts';
 import { fetchOwned } from '../../protocol/messages/refresh.ts';
-import { BuyStatus, buyItem, ChestStatus, fetchChestSkins, openChest } from '../../protocol/messages/shop.ts';
+import {
+  BuyStatus,
+  buyItem,
+  ChestStatus,
+  fetchChestSkins,
+  openChest,
+  TokenOffer,
+} from '../../protocol/messages/shop.ts';
+import { gameEventOf } from '../../rules/events.ts';
 import { newAccountValues, newCharacterValues } from '../../rules/newPlayer.ts';
 import { dialogs } from '../app/confirmDialog.ts';
 import { npcMessages } from '../app/npcMessages.ts';
@@ -15,6 +23,7 @@ import { lookInto, skinsLeft } from './chestSkins.ts';
 import { dateIn } from './eventHunt.ts';
 import { offers } from './offers.ts';
 import { whenInWords } from './offerTimer.ts';
+import { takeOffer } from './trading.ts';
 
 const row = (kind: keyof typeof ShopItemTypes, more: Partial<ShopItemRecord> = {}): ShopItemRecord => ({
   ...shopItemAt(-1),
@@ -77,6 +86,18 @@ it('buys once for two quick taps and knows what the server took', async () => {
   expect(server.received(buyItem.request)).toEqual([{ item: SKIN }]);
   expect([shards(), dataStore.read('skins')]).toEqual([750, [1]]);
   expect(offers.at(SKIN)?.held).toBe(true);
+});
+
+it('trades nothing for an event that ended while the player thought', async () => {
+  const event = gameEventOf(Events.halloween)!;
+  const running = { ...dataStore.read('eventData'), event: event.number, tokens: 60 };
+  await dataStore.set('eventData', running);
+  const traded = takeOffer(SKIN, TokenOffer.free, event);
+  await asked('for 60 Pumpkins');
+  await dataStore.set('eventData', { ...running, event: Events.none, tokens: 0 });
+  dialogs.shown!.answer(true);
+  await traded;
+  expect(npcMessages.shown?.text).toBe('This is not available right now');
 });
 
 describe('an answer that got lost', () => {

@@ -18,7 +18,7 @@ import { appearanceOf, goodsOf, hasPathOf, priceNow } from './goods.ts';
 import { lookWhetherItCame } from './lostAnswer.ts';
 import { changeNameWith, newName } from './nameChange.ts';
 import { openBoughtChest } from './openChest.ts';
-import { closeItem } from './openItem.ts';
+import { closeItem, notAvailable } from './openItem.ts';
 import { showShards } from './shopState.ts';
 
 const { skin, hero, flareHP, flareProfile, flareRanking, nameChange, skinChest, resource, houseExpansion } =
@@ -118,7 +118,7 @@ const busy = new BusyFlag();
 const refusals: Partial<Record<BuyStatus, (item: number) => ReturnType<typeof refusal>>> = {
   [BuyStatus.owned]: (item) => refusal(chief(alreadyOwned(item))),
   [BuyStatus.emptyChest]: () => refusal(emptyChest),
-  [BuyStatus.notOnSale]: () => refusal(chief('This is not available right now')),
+  [BuyStatus.notOnSale]: () => refusal(notAvailable),
 };
 
 const purchase = playerAction({

@@ -15,6 +15,8 @@ declare module '../app/panels.tsx' {
   }
 }
 
+export const notAvailable = chief('This is not available right now');
+
 const looks: readonly ShopItemTypes[] = [
   ShopItemTypes.skin,
   ShopItemTypes.flareHP,
@@ -32,7 +34,7 @@ const open = (item: number, { kind, target }: ShopItemRecord): void => {
 export const openItem = (item: number): boolean => {
   const offer = offers.at(item);
   if (!offer?.available) {
-    if (offer && looks.includes(offer.record.kind)) showNpcMessage(chief('This is not available right now'));
+    if (offer && looks.includes(offer.record.kind)) showNpcMessage(notAvailable);
     return false;
   }
   const { record } = offer;

@@ -14,7 +14,7 @@ import { buyOrUse, leadToShards, MISSING_PATH } from './buying.ts';
 import { skinsLeft } from './chestSkins.ts';
 import { appearanceOf, goodsOf, hasPathOf } from './goods.ts';
 import { lookWhetherItCame } from './lostAnswer.ts';
-import { closeItem } from './openItem.ts';
+import { closeItem, notAvailable } from './openItem.ts';
 
 /** Tokens and Shards that an offer of the running event costs. Without one, the item costs what it always does. */
 export const priceIn = (item: number, offer: TokenOffer | undefined): { tokens: number; shards: number } => {
@@ -41,6 +41,8 @@ const outcomeOf = ({ item, offer }: Trade, read = dataStore.read) =>
 const FEW_SHARDS = "You don't have enough Shards to buy this.";
 const fewTokens = ({ token }: GameEvent): string => `You don't have enough ${token}s to buy this.`;
 const owned = chief('You already purchased this item.');
+/** The tokens are gone with it, so there is nothing to look for. */
+const eventIsOver = { say: notAvailable, after: closeItem };
 
 const tellSuccess = ({ item }: Trade): void => {
   const { name, icon, colour } = appearanceOf(goodsOf(item).record);
@@ -51,6 +53,7 @@ const exchange = playerAction({
   exchange: tradeTokens,
   request: ({ item, offer, event }: Trade) => ({ event: event.number, item, option: offer }),
   check: (given) => {
+    if (dataStore.read('eventData').event !== given.event.number) return eventIsOver;
     const outcome = outcomeOf(given);
     if (outcome === TradeStatus.tooFewShards) return { say: merchant(FEW_SHARDS), after: leadToShards };
     if (outcome === TradeStatus.tooFewTokens) return { say: merchant(fewTokens(given.event)), refresh: ['eventData'] };
@@ -97,6 +100,7 @@ const exchange = playerAction({
       refresh: ['eventData'],
       after: closeItem,
     },
+    [TradeStatus.eventIsOver]: { ...eventIsOver, refresh: ['eventData'] },
   },
   unanswered: {
     after: (_answer, given) =>
