@@ -67,6 +67,15 @@ it('claims a reward again whose answer got lost, without counting it twice', asy
   expect(rewardedAds.unpaid).toBeUndefined();
 });
 
+it('keeps a claim for the account that has watched the ad, whichever character plays', async () => {
+  server.answer(claimAd, { status: AdClaimStatus.refused, shards: 0, watched: 0 });
+  await watch();
+  await server.logIn({ slot: 1, player: 5, mainPlayer: 1 });
+  expect(rewardedAds.unpaid).toBeDefined();
+  await server.logIn({ player: 6 });
+  expect(rewardedAds.unpaid).toBeUndefined();
+});
+
 it('says when there is no ad', async () => {
   service.load.mockRejectedValue(new Error('No fill'));
   expect(await Promise.all([showHelpAd(vi.fn()), vi.advanceTimersByTimeAsync(100)])).toContain(false);

@@ -13,6 +13,7 @@ import { chief, messenger } from '../app/speakers.ts';
 import { undisturbedWhile } from '../app/undisturbed.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
 import { sendErrorReport } from '../net/errorReport.ts';
+import { loginChanged } from '../net/login.ts';
 import { type AdRequest, adPersonalizationAllowed, loadRewardedAd, type RewardedAd } from '../platform/ads.ts';
 import { logAnalyticsEvent, setAnalyticsUserProperty } from '../platform/analytics.ts';
 import { pause } from '../platform/pause.ts';
@@ -30,6 +31,8 @@ const SHARDS = 'icons/2.png';
 
 /** An ad that was watched to its end, and how it is claimed. */
 interface WatchedAd {
+  /** Whose reward it is, by the main character. */
+  account: number;
   personalized: boolean;
   response: string;
   /** Which one of the day it is. It stays the same when the claim is repeated. */
@@ -53,6 +56,13 @@ class RewardedAds {
 }
 
 export const rewardedAds = new RewardedAds();
+
+const ownAccount = (): number => dataStore.read('playerID').mainId;
+
+loginChanged.listen(({ state }) => {
+  const isOthers = rewardedAds.unpaid?.account !== ownAccount();
+  if (state === 'loggedIn' && isOthers) rewardedAds.put({ unpaid: undefined });
+});
 
 const compareWithDevice = async (): Promise<void> => {
   await dataStore.open();
@@ -214,7 +224,7 @@ export const watchAd = (): Promise<void> =>
     logAnalyticsEvent('ad_shown', { personalized: String(personalized) });
     await play(ad, settings.adUnitId, (response) => {
       const number = dataStore.read('rewardedAd').watched + 1;
-      const watched = { personalized, response, number, mayBePaid: false };
+      const watched = { account: ownAccount(), personalized, response, number, mayBePaid: false };
       rewardedAds.put({ unpaid: watched });
       claimReward({ ad: watched, afterAd: true });
     });

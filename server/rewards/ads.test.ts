@@ -28,4 +28,11 @@ it('pays every ad once, and so many a day', async () => {
   expect(await ana.ask(fetchAdCounters, {})).toMatchObject({ watched: 0 });
   expect(await claim('ad 10', 10)).toMatchObject({ status: AdClaimStatus.paid, watched: 10 });
   expect(shards()).toBe(11);
+
+  // Ads without a name are told apart by their numbers, on each day anew.
+  for (const number of [1, 1, 2]) await claim('', number);
+  expect(shards()).toBe(13);
+  control(server.game, { moveClock: { days: 1 } });
+  await claim('', 1);
+  expect(shards()).toBe(14);
 });

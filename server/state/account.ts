@@ -64,8 +64,8 @@ export interface Account extends AccountValues {
   /** The daily chests that were opened in this cycle, and the day of the last one. */
   dailyChests: { cycle: number; opened: DailyReward[]; lastDay: number };
   adsWatched: number;
-  /** The last ones that were paid, by the response of their service. */
-  paidAds: { response: string; shards: number; watched: number }[];
+  /** The last ones that were paid, by the response of their service and the player's own count. */
+  paidAds: { response: string; number: number; shards: number; watched: number }[];
   /** Villagers whose houses the player has seen, the last one first. */
   visitedVillagers: number[];
   /** When the next villager visits the house, 0 for an account that nobody has heard of yet. */

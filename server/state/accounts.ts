@@ -35,6 +35,11 @@ const steps = [
   inCharacters((character) => {
     delete character.makerSets;
   }),
+  /** Once only its service's name told one ad from another. */
+  // biome-ignore lint/suspicious/noExplicitAny: an older form has no type any more
+  (account: any) => {
+    for (const ad of account.paidAds ?? []) ad.number = ad.watched;
+  },
 ];
 
 const [accountPattern, characterPattern] = [newAccount(0), newCharacter(0, 0, 0, '', 0)];
