@@ -56,10 +56,13 @@ const phone = {
 /** No step of a run waits longer than this for something to appear. */
 const PATIENCE = 45_000;
 
+/** The game takes two quick taps for one, and no finger taps one button after the other any faster. */
+const BETWEEN_TAPS = 350;
+
 const launch = (): Promise<Browser> => {
   const executablePath = findBrowser();
   if (!executablePath) throw new Error('There is no Chromium here. `npm test` installs one.');
-  return chromium.launch({ executablePath, args: ['--mute-audio'] });
+  return chromium.launch({ executablePath, args: ['--mute-audio'], slowMo: BETWEEN_TAPS });
 };
 
 /** Any monster may leave something behind, and taps in the first moments of a dialog were meant for what it covers. */

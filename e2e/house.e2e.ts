@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { closeOverlay, enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
@@ -48,12 +48,11 @@ it('keeps a house as it was furnished, and its visitors', async () => {
   await anas.keyboard.press('ArrowDown');
   await anas.keyboard.press('Enter');
   await tap(anas, 'Save');
-  await anas.getByRole('button', { name: 'Edit House' }).waitFor();
-  const { playerHouseData, characters } = accountOf('Ana');
-  expect(playerHouseData.objects).toEqual([
+  const furniture = [
     { object: 14, x: 3, y: 3, flipped: true },
     { object: 11, x: 1, y: 5, flipped: false },
-  ]);
+  ];
+  await vi.waitFor(() => expect(accountOf('Ana').playerHouseData.objects).toEqual(furniture), { timeout: 10_000 });
   await anas.reload();
   await untilOn(anas, 'mainMenu');
   await tap(anas, 'House');
@@ -65,7 +64,7 @@ it('keeps a house as it was furnished, and its visitors', async () => {
   await beas.reload();
   await tap(beas, 'Multiplayer Dungeon');
   await beas.getByRole('button', { name: 'Invite', exact: true }).first().tap();
-  const { name } = characters[0]!.basicData;
+  const { name } = accountOf('Ana').characters[0]!.basicData;
   await beas.getByLabel('Search Player').fill(name);
   await tap(beas, name);
   await tap(beas, `House of ${name}`);

@@ -38,7 +38,7 @@ const publishDungeon = async (phone: Page): Promise<void> => {
 
 /** The newest dungeon of the first floor. */
 const findDungeon = async (phone: Page): Promise<void> => {
-  await phone.getByRole('button', { name: /^Floor 1/ }).tap();
+  await phone.getByRole('button', { name: /^Floor 1 Challenged/ }).tap();
   await tap(phone, 'Filters');
   await tap(phone, 'Order: Hard');
   await phone.getByRole('option', { name: 'New' }).tap();
