@@ -56,12 +56,20 @@ const pieces: Record<string, (browser: Browser) => Promise<Row[]>> = {
     ];
   },
   server: async () => {
-    const [small, large] = [await measureServer(1_000), await measureServer(100_000)];
-    const against = (name: 'answer' | 'login') =>
-      `with 100,000 accounts (${large[name].toFixed(2)} ms) against 1,000 (${small[name].toFixed(2)} ms)`;
+    const [small, large] = [await measureServer(1_000, 10), await measureServer(100_000, 1_000)];
+    const against = (what: string, name: keyof typeof large): Row => {
+      const times = `with 100,000 accounts (${large[name].toFixed(2)} ms) against 1,000 (${small[name].toFixed(2)} ms)`;
+      return [`${what} ${times}`, large[name] / small[name], 1.5, 'times'];
+    };
     return [
-      [`The server's answer ${against('answer')}`, large.answer / small.answer, 1.5, 'times'],
-      [`A login ${against('login')}`, large.login / small.login, 1.5, 'times'],
+      against("The server's answer", 'answer'),
+      against('A login', 'login'),
+      against('A list of dungeons', 'dungeons'),
+      against('A step in the queue', 'queue'),
+      against('A board on a new day', 'newDay'),
+      against('A board in a new week', 'newWeek'),
+      ['Longest wait while a third of 1,000 players queue at once', large.rush, 1_000, 'ms'],
+      ['Until 1,000 players who come back at once are in the village', large.comeBack, 15, 's'],
     ];
   },
 };

@@ -14,6 +14,7 @@ import { Dispatch } from './dispatch.ts';
 import { resumeFights } from './fight/party/fightClock.ts';
 import { Game } from './game.ts';
 import type { Log } from './log.ts';
+import { openLobby } from './party/lobby.ts';
 import { openStore } from './state/openStore.ts';
 import { pages } from './web/pages.ts';
 
@@ -87,6 +88,7 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
     });
   });
   resumeFights(game);
+  openLobby(game);
   const awaitNextDay = () =>
     game.clock.at(startOfDay(dayOf(game.clock.now()) + 1), () => {
       awaitNextDay();

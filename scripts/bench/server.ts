@@ -1,43 +1,58 @@
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { type DungeonOrder, listDungeons } from '../../protocol/messages/maker.ts';
+import { QueueStatus, setQueues } from '../../protocol/messages/party.ts';
 import { fetchPlayers } from '../../protocol/messages/players.ts';
 import { BoardPart, rankFloor } from '../../protocol/messages/rankings.ts';
+import {
+  fetchArenaRank,
+  fetchArenaWeek,
+  fetchEquipmentSets,
+  fetchHouse,
+  fetchKey,
+  fetchMakerSets,
+  fetchMastery,
+  fetchMeals,
+  fetchOptions,
+  fetchParty,
+  fetchPublished,
+  fetchRecipes,
+  fetchSetLabels,
+  keyedValues,
+} from '../../protocol/messages/refresh.ts';
 import { advanceTutorial, resetTutorial } from '../../protocol/messages/village.ts';
-import { openAccount } from '../../server/accounts/signUp.ts';
-import type { Game } from '../../server/game.ts';
-import { recordFloorScore } from '../../server/rankings/recordScore.ts';
+import { FLOOR_COUNT } from '../../rules/numbers.ts';
+import { dayOf, startOfDay, startOfWeek, weekOf } from '../../server/calendar.ts';
 import { type RunningServer, startServer } from '../../server/startServer.ts';
 import { TestPlayer } from '../../server/testing/testPlayer.ts';
+import { populate } from './accounts.ts';
 import { lowerQuartile } from './lowerQuartile.ts';
 
-/** How many accounts are written at once. */
-const PORTION = 1_000;
-const PLAYERS = 20;
-const ROUNDS = 100;
+const ROUNDS = 50;
 
 export interface ServerFigures {
   /** Milliseconds until an answer. */
   answer: number;
-  /** Milliseconds until a new guest or somebody with a login code is in. */
+  /** Until somebody with a login code is in and knows all that their device keeps. */
   login: number;
+  /** Until the dungeons of a floor are listed. */
+  dungeons: number;
+  /** Until somebody stands in a queue, or has left it. */
+  queue: number;
+  /** Until a board is there that was looked at the day before. */
+  newDay: number;
+  /** The same on the first day of a week. */
+  newWeek: number;
+  /** The longest that somebody waits while a third of all players queue at once. */
+  rush: number;
   /** Seconds until a server that was ended takes players again. */
   start: number;
+  /** Seconds until everybody who played is back after a restart. */
+  comeBack: number;
   /** Megabytes. */
   memory: number;
 }
-
-/** Guests who have all fought on the first floor. */
-const populate = async (game: Game, count: number): Promise<void> => {
-  for (let done = 0; done < count; done += PORTION) {
-    for (let guest = 0; guest < Math.min(PORTION, count - done); guest++) {
-      const outcome = openAccount(game, {}, { path: guest % 3, colour: 0xff112233, name: `Guest${done}` });
-      if (outcome.status !== 0) throw new Error('A guest was refused.');
-      recordFloorScore(outcome.account.characters[0]!, 'solo', 0, game.chance.whole(1, 20_000));
-    }
-    await new Promise<void>(game.store.whenSafe);
-  }
-};
 
 const timed = async (act: () => Promise<unknown>): Promise<number> => {
   const start = performance.now();
@@ -45,7 +60,32 @@ const timed = async (act: () => Promise<unknown>): Promise<number> => {
   return performance.now() - start;
 };
 
-/** One after the other, so that only the server is measured: something changes, others are looked up, a board is read. */
+/** What a device asks for after a login, but for the last answer. */
+const refreshes = [
+  ...Object.values(keyedValues).map(({ key }) => fetchKey.request.encode({ key })),
+  ...[
+    fetchMastery,
+    fetchArenaWeek,
+    fetchArenaRank,
+    fetchEquipmentSets,
+    fetchHouse,
+    fetchMakerSets,
+    fetchOptions,
+    fetchParty,
+    fetchPublished,
+    fetchRecipes,
+    fetchSetLabels,
+  ].map(({ request }) => request.encode({})),
+];
+
+const enter = async (server: RunningServer, code: string): Promise<TestPlayer> => {
+  const player = await TestPlayer.connect(server, { key: code, type: '5' });
+  for (const request of refreshes) player.send(request);
+  await player.ask(fetchMeals, {});
+  return player;
+};
+
+/** Something changes, others are looked up, a board is read. */
 const play = async (player: TestPlayer): Promise<number[]> => {
   const floor = { multiplayer: 0, floor: 1, finalPath: 0 };
   const own = player.character.player;
@@ -57,43 +97,90 @@ const play = async (player: TestPlayer): Promise<number[]> => {
   ];
 };
 
-const signIn = async (server: RunningServer): Promise<number[]> => {
-  const logins: number[] = [];
-  for (let guest = 0; guest < PLAYERS; guest++) {
-    let code = '';
-    logins.push(
-      await timed(async () => {
-        const player = await TestPlayer.signUp(server, 'Newcomer');
-        code = player.login.login!.guestCode;
-      }),
-    );
-    logins.push(await timed(() => TestPlayer.connect(server, { key: code, type: '5' })));
-  }
-  return logins;
+const queueAt = async (player: TestPlayer, ...places: number[]): Promise<void> => {
+  const queues = places.map((place) => ({ place, preset: 0 }));
+  const { status } = await player.ask(setQueues, { queues, helpQueues: [] });
+  if (status !== QueueStatus.stored) throw new Error('Somebody was not queued.');
 };
 
-/** What the server takes for players while it keeps so many accounts. */
-export const measureServer = async (accounts: number): Promise<ServerFigures> => {
-  const data = await mkdtemp(join(tmpdir(), 'emberholt-bench-'));
-  const first = await startServer({ data, seed: 1 });
-  await populate(first.game, accounts);
-  await first.close();
+const openFloors = (player: TestPlayer): number[] =>
+  Array.from({ length: player.character.completedFloors + 1 }, (_, floor) => floor);
 
-  const start = performance.now();
-  const server = await startServer({ data, seed: 1 });
-  const started = performance.now() - start;
-  const players = await Promise.all(Array.from({ length: PLAYERS }, () => TestPlayer.signUp(server, 'Ana')));
-  await play(players[0]!);
-  const answers: number[] = [];
-  for (let round = 0; round < ROUNDS; round++) answers.push(...(await play(players[round % PLAYERS]!)));
-  const logins = await signIn(server);
-  const memory = process.memoryUsage().heapUsed;
-  await server.close();
-  await rm(data, { recursive: true });
-  return {
-    answer: lowerQuartile(answers),
-    login: lowerQuartile(logins),
-    start: started / 1000,
-    memory: memory / 2 ** 20,
+/** A third queues wherever they may, all at once. Gives back how long somebody else waits for an answer meanwhile. */
+const rush = async (players: TestPlayer[]): Promise<number> => {
+  const [bystander, ...others] = players;
+  const queued = Promise.all(
+    others.filter((_, place) => place % 3 === 0).map((player) => queueAt(player, ...openFloors(player))),
+  );
+  const wait = await timed(() => bystander!.ask(advanceTutorial, { place: 1 }));
+  await queued;
+  return wait;
+};
+
+/** Mean time of the first look at each board once time has gone on. */
+const lookAnew = async ({ game }: RunningServer, player: TestPlayer, time: number): Promise<number> => {
+  const look = async () => {
+    let sum = 0;
+    for (let board = 0; board < 2 * FLOOR_COUNT; board++) {
+      const wanted = { multiplayer: board % 2, floor: 1 + (board >> 1), finalPath: 0, mode: BoardPart.page, page: 0 };
+      sum += await timed(() => player.ask(rankFloor, wanted));
+    }
+    return sum / (2 * FLOOR_COUNT);
   };
+  await look();
+  game.clock.move(time - game.clock.now());
+  await player.ask(fetchMeals, {});
+  return look();
+};
+
+const repeat = async (act: (round: number) => Promise<number | number[]>): Promise<number> => {
+  await act(0);
+  const times: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) times.push(...[await act(round)].flat());
+  return lowerQuartile(times);
+};
+
+/** `codes` let players in, of whom some play. */
+export const measure = async (data: string, codes: string[], online: number): Promise<ServerFigures> => {
+  let server!: RunningServer;
+  const start = await timed(async () => {
+    server = await startServer({ data, seed: 1 });
+  });
+  let players!: TestPlayer[];
+  const comeBack = await timed(async () => {
+    players = await Promise.all(codes.slice(0, online).map((code) => enter(server, code)));
+  });
+  const one = players[0]!;
+  const later = codes.slice(online);
+  const figures = {
+    rush: await rush(players),
+    queue: await repeat((round) => timed(() => queueAt(one, ...(round % 2 ? [] : [0])))),
+    answer: await repeat((round) => play(players[round % online]!)),
+    dungeons: await repeat((round) =>
+      timed(() => one.ask(listDungeons, { floor: round % 4, order: (round % 3) as DungeonOrder, monster: 0 })),
+    ),
+    login: await repeat((round) =>
+      timed(async () => {
+        const player = await enter(server, later[round]!);
+        player.socket.close();
+      }),
+    ),
+    memory: process.memoryUsage().heapUsed / 2 ** 20,
+  };
+  const today = dayOf(server.game.clock.now());
+  const newDay = await lookAnew(server, one, startOfDay(today + 1));
+  const newWeek = await lookAnew(server, one, startOfWeek(weekOf(today + 1) + 1));
+  await server.close();
+  return { ...figures, newDay, newWeek, start: start / 1000, comeBack: comeBack / 1000 };
+};
+
+/** What the server takes for players while it keeps so many accounts and some of them play. */
+export const measureServer = async (accounts: number, online: number): Promise<ServerFigures> => {
+  const data = await mkdtemp(join(tmpdir(), 'emberholt-bench-'));
+  const { game, close } = await startServer({ data, seed: 1 });
+  const codes = await populate(game, accounts);
+  await close();
+  const figures = await measure(data, codes, online);
+  await rm(data, { recursive: true });
+  return figures;
 };

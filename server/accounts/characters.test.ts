@@ -53,9 +53,7 @@ describe('characters', () => {
     expect(account.characters[1]).toBeNull();
     // Somebody who is gone would stop the match queue for everybody.
     await second.ask(setQueues, { queues: [{ place: 0, preset: 0 }], helpQueues: [] });
-    expect(server.game.standings.all().filter(([, { queues }]) => queues.length > 0)).toMatchObject([
-      [ana.login.login!.player, {}],
-    ]);
+    expect(server.game.standings.whoever('waitsAt', 0)).toEqual([ana.login.login!.player]);
     expect((await TestPlayer.connect(server, again(ana))).login.login).toMatchObject({ slot: 0 });
   });
 

@@ -18,13 +18,10 @@ export const sendToArena = (game: Game, character: Character, pick: HeroPick): v
 /** Takes back a hero who may no longer fight for a player, who then doesn't wait for the arena any more. */
 export const dismissHero = (game: Game, character: Character): void => {
   const { player } = character;
-  const standing = game.standings.of(player);
   if (game.standings.isQueuedAt(player, ARENA)) answerCheck(game, player, 'withdrawn');
   const others = (places: readonly number[]) => places.filter((place) => place !== ARENA);
-  standing.lastQueues = others(standing.lastQueues);
-  queueUp(game, player, {
-    places: others(standing.queues.map(({ place }) => place)),
-    helpFloors: standing.helpQueues,
-  });
+  const { lastQueues, queues, helpQueues } = game.standings.of(player);
+  game.standings.change(player, { lastQueues: others(lastQueues) });
+  queueUp(game, player, { places: others(queues.map(({ place }) => place)), helpFloors: helpQueues });
   sendToArena(game, character, { hero: 0, skin: 0 });
 };

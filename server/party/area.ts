@@ -28,7 +28,6 @@ import { adventurersAt, whereaboutsOf } from '../players/presence.ts';
 import { keep, valuesOf } from '../playerValues.ts';
 import { acceptChallenge, challenge, declineChallenge } from './friendlyMatches.ts';
 import { accept, decline, invite, withdrawInvitation } from './invitations.ts';
-import { arrangeMatches } from './lobby.ts';
 import { leaveOthers } from './members.ts';
 import { heroPickOf, queueUp } from './queues.ts';
 import { answerCheck } from './readyCheck.ts';
@@ -65,7 +64,7 @@ export const party = [
     return {
       own: { availability: character.available ? 1 : 0, queues: queues.map(({ place }) => place) },
       match: matchOf(game, character.player),
-      helpQueues,
+      helpQueues: [...helpQueues],
       hero: character.heroPick.hero,
       heroSkin: character.heroPick.skin,
       members: slots.map((slot) => memberIn(game, slot)),
@@ -75,7 +74,6 @@ export const party = [
   answer(setAvailability, ({ game, character }, { available }) => {
     character.available = available;
     leaveOthers(game, character.player);
-    arrangeMatches(game);
     return { status: 0 };
   }),
 
@@ -99,9 +97,8 @@ export const party = [
     ];
     if (!mayQueue || !mayHelp || !setPresets(asker, presets)) return { status: QueueStatus.refused };
     answerCheck(game, player, 'withdrawn');
-    game.standings.of(player).lastQueues = [];
+    game.standings.change(player, { lastQueues: [] });
     queueUp(game, player, { places, helpFloors });
-    arrangeMatches(game);
     return { status: QueueStatus.stored };
   }),
 
@@ -110,7 +107,6 @@ export const party = [
     const { lastQueues, helpQueues } = game.standings.of(player);
     const places = lockLeft(game, character) > 0 ? [] : lastQueues;
     queueUp(game, player, { places, helpFloors: helpQueues });
-    arrangeMatches(game);
     return {
       queues: places.map((place) => ({ queue: place, preset: presetOf(character, place, PresetMode.party) })),
       hero: heroPick.hero,
@@ -123,9 +119,7 @@ export const party = [
     if (player === 0) return { status: withdrawInvitation(asker, slot) };
     const status = invite(asker, slot, player);
     const villager = villagerOf(game, player);
-    if (status === 0 && villager) {
-      considerInvitation(game, villager, character.player, () => arrangeMatches(game));
-    }
+    if (status === 0 && villager) considerInvitation(game, villager, character.player);
     return { status };
   }),
 
@@ -133,14 +127,12 @@ export const party = [
     if (answer === InvitationAnswer.declined) decline(asker, inviter);
     if (answer !== InvitationAnswer.accepted) return undefined;
     const result = accept(asker, inviter) ? JoinResult.joined : JoinResult.invalid;
-    arrangeMatches(asker.game);
     return acceptInvitation.replies[0]!.encode({ result });
   }),
 
   receive(answerReadyCheck, ({ game, character: { player } }, { ready }) => {
     answerCheck(game, player, ready ? 'ready' : 'refused');
     if (!ready) queueUp(game, player, { places: [] });
-    arrangeMatches(game);
   }),
 
   answer(challengePlayer, (asker, { player, preset }) => {

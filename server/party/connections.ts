@@ -7,7 +7,6 @@ import type { Game } from '../game.ts';
 import { type Asker, whenComing, whenLeaving } from '../handlers.ts';
 import { notify } from '../notices/notifications.ts';
 import { displayRowOf, playerOf } from '../players/players.ts';
-import { arrangeMatches } from './lobby.ts';
 import { leaveOthers } from './members.ts';
 
 /** Players may look into other applications while they are queued. */
@@ -59,7 +58,6 @@ export const leaveForGood = (game: Game, player: number): void => {
   game.standings.of(player).stay?.();
   leaveOthers(game, player);
   game.standings.forget(player);
-  arrangeMatches(game);
 };
 
 /** A question may have come while the player had no network. It comes again with the time that is left. */
@@ -79,7 +77,7 @@ const comeBack = ({ game, account, character: { player } }: Asker): void => {
 
 const goAway = ({ game, character: { player } }: Asker): void => {
   tellCompanions(game, player);
-  game.standings.of(player).stay = game.clock.after(AWAY, () => leaveForGood(game, player));
+  game.standings.change(player, { stay: game.clock.after(AWAY, () => leaveForGood(game, player)) });
 };
 
 export const partyConnections = [whenComing(comeBack), whenLeaving(goAway)];

@@ -33,8 +33,7 @@ export const challenge = ({ game, character }: Asker, challenged: number): Chall
   const player = playerOf(game, challenged);
   const refusal = refusalOf(game, character, player);
   if (refusal) return refusal;
-  const standing = game.standings.of(character.player);
-  standing.challenge = { player: challenged, at: game.clock.now() };
+  game.standings.change(character.player, { challenge: { player: challenged, at: game.clock.now() } });
   game.pushTo(challenged, pushFriendlyMatch, { challenger: character.player, row: displayRowOf(character) });
   if (player && 'habit' in player) considerChallenge(game, () => acceptChallenge(game, challenged, character.player));
   return ChallengeStatus.done;
@@ -43,14 +42,14 @@ export const challenge = ({ game, character }: Asker, challenged: number): Chall
 /** Whoever has said no isn't asked again on the next connection. */
 export const declineChallenge = (game: Game, player: number, challenger: number): void => {
   const isAsked = game.standings.challengersOf(player).some((one) => one.challenger === challenger);
-  if (isAsked) game.standings.of(challenger).challenge = undefined;
+  if (isAsked) game.standings.change(challenger, { challenge: undefined });
 };
 
 /** Begins the match, unless one of the two has something else to do by now. */
 export const acceptChallenge = (game: Game, player: number, challenger: number): void => {
   const challenge = game.standings.challengersOf(player).find((one) => one.challenger === challenger);
   if (!challenge || game.clock.now() - challenge.at > LAPSES_AFTER) return;
-  game.standings.of(challenger).challenge = undefined;
+  game.standings.change(challenger, { challenge: undefined });
   if ([challenger, player].every((one) => playerOf(game, one) && isFree(game, one))) {
     startMatch(game, { place: ARENA, teams: [[challenger], [player]], friendly: true });
   }

@@ -39,7 +39,7 @@ export const invite = ({ game, character }: Asker, place: number, invited: numbe
   if (!player || !isReachable(game, player, character)) return InviteStatus.unreachable;
 
   const slot = { state: MemberState.invited, player: invited, invitedAt: game.clock.now() };
-  slots[place] = slot;
+  game.standings.fill(inviter, place, slot);
   game.clock.after(LAPSES_AFTER, () => {
     if (game.standings.of(inviter).slots.includes(slot)) vacate(game, inviter, invited);
   });
@@ -48,9 +48,9 @@ export const invite = ({ game, character }: Asker, place: number, invited: numbe
 };
 
 export const withdrawInvitation = ({ game, character }: Asker, place: number): InviteStatus => {
-  const { slots } = game.standings.of(character.player);
-  if (slots[place]?.state !== MemberState.invited) return InviteStatus.refused;
-  slots[place] = freeSlot();
+  const { player } = character;
+  if (game.standings.of(player).slots[place]?.state !== MemberState.invited) return InviteStatus.refused;
+  game.standings.fill(player, place, freeSlot());
   return InviteStatus.done;
 };
 

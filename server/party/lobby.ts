@@ -1,6 +1,7 @@
 import { TEAM_SIZE } from '../../protocol/messages/partyFight.ts';
+import { ARENA, FLOOR_COUNT, GRAND_DUNGEON, type Place } from '../../rules/numbers.ts';
 import { fightModeAt } from '../../rules/party.ts';
-import { isFighting } from '../fight/party/runningFights.ts';
+import { isFighting, partyFights } from '../fight/party/runningFights.ts';
 import { type Match, startPartyFight } from '../fight/party/startPartyFight.ts';
 import type { Game } from '../game.ts';
 import { villagerOf } from '../players/players.ts';
@@ -14,24 +15,19 @@ import { findVillagers, keepCompany } from './villageCompany.ts';
 export const isFree = (game: Game, player: number): boolean =>
   !game.standings.of(player).check && !isFighting(game, player);
 
-/** The places where a whole party is queued. */
-const groupsOf = (game: Game, players: readonly number[]): Group[] => {
-  const [first, ...others] = players.map((player) => game.standings.of(player).queues);
-  return first!.flatMap(({ place, since }) => {
-    const same = others.map((queues) => queues.find((queue) => queue.place === place));
-    return same.includes(undefined)
-      ? []
-      : [{ players, place, since: Math.max(since, ...same.map((queue) => queue!.since)) }];
-  });
-};
+const places: readonly Place[] = [...Array.from({ length: FLOOR_COUNT }, (_, floor) => floor), GRAND_DUNGEON, ARENA];
 
-/** Everybody who waits, each party once. */
-const waitingGroups = (game: Game): Group[] =>
-  game.standings.all().flatMap(([player]) => {
-    const party = partyOf(game, player);
-    const speaker = Math.min(...party.filter((member) => !villagerOf(game, member)));
-    return player === speaker && party.every((member) => isFree(game, member)) ? groupsOf(game, party) : [];
+/** Everybody who waits at a place with their whole party, each party once. */
+const groupsAt = (game: Game, place: Place): Group[] =>
+  game.standings.whoever('waitsAt', place).flatMap((player) => {
+    const players = partyOf(game, player);
+    const speaker = Math.min(...players.filter((member) => !villagerOf(game, member)));
+    if (player !== speaker || !players.every((member) => isFree(game, member))) return [];
+    const queues = players.map((member) => game.standings.of(member).queues.find((queue) => queue.place === place));
+    return queues.includes(undefined) ? [] : [{ players, place, since: Math.max(...queues.map((one) => one!.since)) }];
   });
+
+const waitingGroups = (game: Game): Group[] => places.flatMap((place) => groupsAt(game, place));
 
 const withVillagers = (game: Game, { place, teams, takesVillagers }: Pairing): Match => {
   if (!takesVillagers) return { place, teams };
@@ -43,17 +39,16 @@ const withVillagers = (game: Game, { place, teams, takesVillagers }: Pairing): M
 /** Everybody leaves the match queue and enters the fight. */
 export const startMatch = (game: Game, match: Match): void => {
   for (const player of match.teams.flat()) {
-    const standing = game.standings.of(player);
-    standing.lastQueues = standing.queues.map(({ place }) => place);
-    queueUp(game, player, { places: [], helpFloors: standing.helpQueues });
+    const { queues, helpQueues } = game.standings.of(player);
+    game.standings.change(player, { lastQueues: queues.map(({ place }) => place) });
+    queueUp(game, player, { places: [], helpFloors: helpQueues });
   }
   startPartyFight(game, match);
 };
 
-/** Brings those together who wait for a match. Called whenever a party or a queue has changed. */
-export const arrangeMatches = (game: Game): void => {
-  const again = () => arrangeMatches(game);
-  keepCompany(game, again);
+/** Brings those together who wait for a match. */
+const arrangeMatches = (game: Game): void => {
+  keepCompany(game);
   while (true) {
     const pairing = nextPairing(waitingGroups(game), game.clock.now());
     if (!pairing) break;
@@ -61,10 +56,32 @@ export const arrangeMatches = (game: Game): void => {
     askWhetherReady(game, { players, mode: fightModeAt(pairing.place) }, (allAreReady) => {
       // Villagers come last, or two matches could wait for the same one.
       if (allAreReady) startMatch(game, withVillagers(game, pairing));
-      again();
     });
   }
   game.standings.stopLooking();
   const [longest] = waitingGroups(game).toSorted((one, other) => one.since - other.since);
-  if (longest) game.standings.stopLooking = game.clock.at(longest.since + PATIENCE, again);
+  if (longest) game.standings.stopLooking = game.clock.at(longest.since + PATIENCE, () => lookAgain(game));
+};
+
+/** Those who wait are looked at once the present step is over. */
+const lookAgain = ({ standings }: Game): void => {
+  standings.hasNews = true;
+};
+
+/** From now on, matches are arranged after each step that has changed a party or a queue, or ended a fight. */
+export const openLobby = (game: Game): void => {
+  const { store, standings } = game;
+  store.of(partyFights).listen((fight, isThere) => {
+    if (fight.over || !isThere) lookAgain(game);
+  });
+  store.afterSteps(() => {
+    if (!standings.hasNews) return;
+    game.attempt(() => {
+      try {
+        arrangeMatches(game);
+      } finally {
+        standings.hasNews = false;
+      }
+    });
+  });
 };

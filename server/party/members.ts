@@ -16,10 +16,9 @@ export const isInvitedBy = ({ standings }: Game, player: number, inviter: number
 
 /** Frees the place that somebody has, or was offered, in the party of another. */
 export const vacate = ({ standings, pushTo }: Game, owner: number, player: number): void => {
-  const { slots } = standings.of(owner);
-  const place = slots.findIndex((slot) => slot.player === player);
+  const place = standings.of(owner).slots.findIndex((slot) => slot.player === player);
   if (place < 0) return;
-  slots[place] = freeSlot();
+  standings.fill(owner, place, freeSlot());
   pushTo(owner, pushSlotEmptied, { player });
 };
 
@@ -31,7 +30,7 @@ const seat = (game: Game, owner: number, player: number): number => {
   const isOffered = slots.findIndex(({ state }) => state === MemberState.invited);
   const place = [isTheirs, isFree, isOffered].find((place) => place >= 0)!;
   if (place === isOffered && place !== isTheirs) vacate(game, owner, slots[place]!.player);
-  slots[place] = { ...freeSlot(), state: MemberState.member, player };
+  game.standings.fill(owner, place, { ...freeSlot(), state: MemberState.member, player });
   return place;
 };
 
@@ -44,21 +43,17 @@ export const join = (game: Game, inviter: number, newcomer: number): void => {
   for (const member of partyOf(game, inviter)) {
     const place = seat(game, member, newcomer);
     seat(game, newcomer, member);
-    game.standings.of(member).helpQueues = [];
+    game.standings.change(member, { helpQueues: [] });
     game.pushTo(member, pushMemberJoined, { slot: place + 1, player: newcomer, row });
   }
-  game.standings.of(newcomer).helpQueues = [];
+  game.standings.change(newcomer, { helpQueues: [] });
 };
 
 /** Ends whatever somebody does with others: party, queues, and invitations in both directions. */
 export const leaveOthers = (game: Game, player: number): void => {
-  const standing = game.standings.of(player);
   answerCheck(game, player, 'refused');
   const waiting = game.standings.invitersOf(player).map(({ inviter }) => inviter);
   for (const other of [...game.standings.companionsOf(player), ...waiting]) vacate(game, other, player);
-  standing.slots = [freeSlot(), freeSlot()];
-  standing.queues = [];
-  standing.lastQueues = [];
-  standing.helpQueues = [];
-  standing.challenge = undefined;
+  const slots = [freeSlot(), freeSlot()] as const;
+  game.standings.change(player, { slots, queues: [], lastQueues: [], helpQueues: [], challenge: undefined });
 };

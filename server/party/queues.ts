@@ -24,14 +24,13 @@ export const queueUp = (
   player: number,
   { places, helpFloors = [] }: { places: readonly Place[]; helpFloors?: readonly FloorIndex[] },
 ): void => {
-  const standing = game.standings.of(player);
-  const before = standing.queues;
+  const before = game.standings.of(player).queues;
   const now = game.clock.now();
-  standing.queues = [...new Set(places)].map(
+  const queues = [...new Set(places)].map(
     (place) => before.find((queue) => queue.place === place) ?? { place, since: now },
   );
-  standing.helpQueues = [...new Set(helpFloors)];
-  const isSame = before.length === standing.queues.length && standing.queues.every((queue) => before.includes(queue));
+  game.standings.change(player, { queues, helpQueues: [...new Set(helpFloors)] });
+  const isSame = before.length === queues.length && queues.every((queue) => before.includes(queue));
   if (!isSame) tellReady(game, player);
 };
 

@@ -19,17 +19,17 @@ interface Asked {
 }
 
 const settle = (game: Game, player: number, answer: CheckAnswer | undefined): void => {
-  const standing = game.standings.of(player);
-  standing.check = undefined;
-  if (answer === 'ready') standing.refusals = 0;
+  const { standings } = game;
+  standings.change(player, { check: undefined, ...(answer === 'ready' && { refusals: 0 }) });
   if (answer === 'ready' || answer === 'withdrawn') return;
 
   leaveQueues(game, player);
   const account = game.accountOf(player);
   const character = game.characterOf(player);
   if (!account || !character) return;
-  standing.refusals += 1;
-  if (standing.refusals >= MOST_REFUSALS) lockQueues(game, character, REFUSAL_LOCK);
+  const refusals = standings.of(player).refusals + 1;
+  standings.change(player, { refusals });
+  if (refusals >= MOST_REFUSALS) lockQueues(game, character, REFUSAL_LOCK);
   // The question may never have arrived.
   if (!answer) game.tellChanged(account, fetchParty.request.encode({}));
 };
@@ -52,7 +52,7 @@ export const askWhetherReady = (
   const stopWaiting = game.clock.after(PATIENCE, end);
   const check: ReadyCheck = { answers, mode, keeperHelp, askedAt: game.clock.now(), end };
   for (const player of players) {
-    game.standings.of(player).check = check;
+    game.standings.change(player, { check });
     game.pushTo(player, pushReadyCheck, { mode, keeperHelp });
   }
 };

@@ -47,12 +47,11 @@ const agrees = ({ chance }: Game): boolean => chance.settle('villagerAgrees', ()
 const soon = ({ clock, chance }: Game, act: () => void): void => void clock.after(chance.whole(2_500, 4_500), act);
 
 /** A villager thinks about an invitation and answers it. */
-export const considerInvitation = (game: Game, villager: Villager, inviter: number, then: () => void): void =>
+export const considerInvitation = (game: Game, villager: Villager, inviter: number): void =>
   soon(game, () => {
     if (!isInvitedBy(game, villager.player, inviter)) return;
     if (isFreeVillager(game, villager) && hasRoom(game, inviter) && agrees(game)) join(game, inviter, villager.player);
     else vacate(game, inviter, villager.player);
-    then();
   });
 
 /** A villager thinks about a friendly match. A refusal is not passed on. */
@@ -74,23 +73,20 @@ const follow = (game: Game, villager: Villager, wishes: readonly Place[]): void 
 };
 
 /** Villagers in parties do what the live players there do, a moment later, and go home when these have left. */
-export const keepCompany = (game: Game, then: () => void): void => {
-  for (const [player, standing] of game.standings.all()) {
-    const villager = villagerOf(game, player);
-    const companions = game.standings.companionsOf(player);
-    if (!villager || companions.length === 0) continue;
+export const keepCompany = (game: Game): void => {
+  for (const villager of game.villagers) {
+    const { player } = villager;
+    if (game.standings.companionsOf(player).length === 0) continue;
     const live = () => game.standings.companionsOf(player).filter((other) => !villagerOf(game, other));
     if (live().length === 0) {
       leaveOthers(game, player);
       continue;
     }
     const wishes = wishesOf(game, live()).join();
-    if (standing.followed === wishes) continue;
-    standing.followed = wishes;
+    if (game.standings.of(player).followed === wishes) continue;
+    game.standings.change(player, { followed: wishes });
     soon(game, () => {
-      if (live().length === 0) return;
-      follow(game, villager, wishesOf(game, live()));
-      then();
+      if (live().length > 0) follow(game, villager, wishesOf(game, live()));
     });
   }
 };

@@ -20,6 +20,7 @@ export class Store {
   private commitment: NodeJS.Immediate | undefined;
   private nextTry: NodeJS.Timeout | undefined;
   private isClosed = false;
+  private readonly followers: (() => void)[] = [];
 
   /** Without a database, everything is forgotten in the end. */
   constructor(
@@ -68,7 +69,13 @@ export class Store {
       return act();
     } finally {
       this.settle();
+      for (const follow of this.followers) follow();
     }
+  };
+
+  /** Calls after each step. Whatever it changes is a step of its own. */
+  afterSteps = (follow: () => void): void => {
+    this.followers.push(follow);
   };
 
   /** Writes what is left to write. */

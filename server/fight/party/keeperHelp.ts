@@ -56,11 +56,11 @@ const runBeforeKeeper = ({ soloRun }: Character): SoloRun | undefined => {
 
 /** Somebody who has offered help on that floor and has time for it. */
 const findHelper = (game: Game, { floor, asked }: Search, caller: number): number | undefined =>
-  game.standings.all().find(([player, { helpQueues, check }]) => {
+  game.standings.whoever('helpsAt', floor).find((player) => {
     const character = game.lookAt(player);
-    const isFree = !check && !isFighting(game, player) && !asked.includes(player) && player !== caller;
-    return helpQueues.includes(floor) && isFree && character !== undefined && game.plays(character);
-  })?.[0];
+    const isFree = !isFighting(game, player) && !asked.includes(player) && player !== caller;
+    return isFree && character !== undefined && game.plays(character);
+  });
 
 const NEAR = 15;
 
