@@ -11,6 +11,7 @@ import type { Connection } from './connections/connection.ts';
 import { LostFrames } from './connections/lostFrames.ts';
 import type { Log } from './log.ts';
 import { Standings } from './party/standing.ts';
+import { NameStarts } from './players/nameStarts.ts';
 import { makeVillagers, type Villager } from './players/villagers.ts';
 import { Boards } from './rankings/board.ts';
 import type { Account, SignIn } from './state/account.ts';
@@ -51,6 +52,8 @@ export class Game {
   readonly villagers: Villager[];
   /** Leaderboards, in their order. */
   readonly boards: Boards;
+  /** For those who search for a name. */
+  readonly nameStarts: NameStarts;
   /** Parties, invitations and queues. */
   readonly standings = new Standings();
   readonly lostFrames = new LostFrames();
@@ -73,6 +76,7 @@ export class Game {
     this.signInServices = new SignInServices(signInByName, this.clock.now);
     this.villagers = makeVillagers(seed ?? 1);
     this.boards = new Boards(this);
+    this.nameStarts = new NameStarts(this);
   }
 
   get accounts() {

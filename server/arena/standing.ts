@@ -36,21 +36,15 @@ export interface ArenaStanding {
 }
 
 /**
- * How somebody stood when a week of the running season ended, or stands now. Undefined for those who hadn't fought by
- * then. `lastDay` is the last one on which they played.
+ * How somebody stood when a week of the season ended in which they played last, on that day, or how they stand in the end.
+ * Undefined for those who hadn't fought by then.
  */
-export const arenaStanding = (
-  player: Player,
-  { now, lastDay }: { now: Milliseconds; lastDay: number },
-  week = SEASON_WEEKS,
-): ArenaStanding | undefined => {
-  const today = seasonAt(dayOf(now));
+export const arenaStanding = (player: Player, day: number, week = SEASON_WEEKS): ArenaStanding | undefined => {
+  const last = seasonAt(day);
   if ('habit' in player) {
-    const { points, fights } = villagerRank(player, { ...today, week: Math.min(week, today.week) });
+    const { points, fights } = villagerRank(player, { ...last, week: Math.min(week, last.week) });
     return fights > 0 ? { points, fights, hero: player.hero } : undefined;
   }
-  const last = seasonAt(lastDay);
-  if (last.season !== today.season) return undefined;
   const then = week < last.week ? player.arenaWeeks.findLast((one) => one.week <= week) : player.pvpRanking;
   return then && then.fights > 0 ? { points: then.points, fights: then.fights, hero: favouriteOf(player) } : undefined;
 };

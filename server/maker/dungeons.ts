@@ -1,8 +1,9 @@
 import { catalogues } from '../../content/catalogues.ts';
 import type { FloorNumber } from '../../protocol/catalogues/records.ts';
-import { floorOfRooms, openRooms } from '../../rules/maker/sets.ts';
+import { floorOfRooms, openRooms, TIME_OUT } from '../../rules/maker/sets.ts';
 import type { Milliseconds } from '../../rules/numbers.ts';
 import type { PublishedDungeon } from '../../rules/values.ts';
+import { startOfDay } from '../calendar.ts';
 import type { Player } from '../players/players.ts';
 import type { Board } from '../rankings/board.ts';
 import type { Ranked } from '../rankings/ranking.ts';
@@ -39,11 +40,15 @@ export const rankedDungeon = (dungeon: OpenDungeon): RankedDungeon => ({
   toughness: toughnessOf(dungeon.rooms),
 });
 
-/** All published dungeons, the hardest ones first. */
-export const dungeonBoard: Board<RankedDungeon> = {
-  rowOf: (player, { now }) => {
-    const dungeon = dungeonOf(player, now);
+const listedDungeons: Omit<Board<RankedDungeon>, 'order'> = {
+  rowOf: (player, day) => {
+    const dungeon = dungeonOf(player, startOfDay(day));
     return dungeon && rankedDungeon(dungeon);
   },
-  order: [({ toughness }) => toughness],
+  isOver: ({ published }, now) => published.at + TIME_OUT <= now,
 };
+
+/** All dungeons that are listed today, the hardest ones first. */
+export const hardestDungeons: Board<RankedDungeon> = { ...listedDungeons, order: [({ toughness }) => toughness] };
+/** The same, the last ones first. */
+export const newestDungeons: Board<RankedDungeon> = { ...listedDungeons, order: [({ published }) => published.at] };

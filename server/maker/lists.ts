@@ -2,11 +2,20 @@ import type { FloorNumber } from '../../protocol/catalogues/records.ts';
 import { DungeonOrder } from '../../protocol/messages/maker.ts';
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
 import { isFloorOpen } from '../../rules/dungeons.ts';
-import { isListedAt } from '../../rules/maker/sets.ts';
+import { isListedAt, TIME_OUT } from '../../rules/maker/sets.ts';
 import { FLOOR_COUNT, type FloorIndex } from '../../rules/numbers.ts';
 import type { Asker } from '../handlers.ts';
 import { playerOf } from '../players/players.ts';
-import { dungeonBoard, dungeonOf, type OpenDungeon, type RankedDungeon, rankedDungeon } from './dungeons.ts';
+import type { Board } from '../rankings/board.ts';
+import { Ranking } from '../rankings/ranking.ts';
+import {
+  dungeonOf,
+  hardestDungeons,
+  newestDungeons,
+  type OpenDungeon,
+  type RankedDungeon,
+  rankedDungeon,
+} from './dungeons.ts';
 import { standingOf } from './standing.ts';
 
 /** Nobody reads further. */
@@ -20,39 +29,28 @@ const isOthers =
   ({ player, published }: OpenDungeon): boolean =>
     player !== character.player && isListedAt(published.at, game.clock.now());
 
-/** Of others, the hardest first. */
-const dungeonsOn = (asker: Asker, floor: FloorIndex): RankedDungeon[] => {
-  const ranking = asker.game.boards.ranking(dungeonBoard, { floor: (floor + 1) as FloorNumber });
-  return ranking.part(0, ranking.length).filter(isOthers(asker));
-};
-
-/** Of those whom the player follows and the account's other characters, on floors where the player may go. */
-const dungeonsOfFellows = (asker: Asker): RankedDungeon[] => {
-  const { game, account, character } = asker;
-  const own = account.characters.flatMap((one) => (one ? [one.player] : []));
-  return [...new Set([...character.followedList, ...own])]
-    .flatMap((number) => {
-      const player = playerOf(game, number);
-      const dungeon = player && dungeonOf(player, game.clock.now());
-      return dungeon && isFloorOpen(dungeon.floor - 1, character.basicData.level) ? [rankedDungeon(dungeon)] : [];
-    })
-    .filter(isOthers(asker))
-    .sort((one, other) => other.toughness - one.toughness);
-};
-
 interface Wish {
   order: DungeonOrder;
   /** 0 for all. */
   monster: number;
 }
 
-const choose = (asker: Asker, dungeons: RankedDungeon[], { order, monster }: Wish) => {
-  const found = dungeons.filter(
-    (dungeon) => !hasChallenged(asker, dungeon) && (monster === 0 || dungeon.rooms.includes(monster)),
-  );
-  if (order === DungeonOrder.easy) found.reverse();
-  if (order === DungeonOrder.new) found.sort((one, other) => other.published.at - one.published.at);
-  return found.slice(0, MOST_LISTED).map((dungeon) => ({
+/** What a player may choose from, in the order that they want. */
+const choose = (
+  asker: Asker,
+  { order, monster }: Wish,
+  rankingOf: (board: Board<RankedDungeon>) => Ranking<RankedDungeon>,
+) => {
+  const isNew = order === DungeonOrder.new;
+  const ranking = rankingOf(isNew ? newestDungeons : hardestDungeons);
+  const isOpen = isOthers(asker);
+  const found: OpenDungeon[] = [];
+  for (const dungeon of order === DungeonOrder.easy ? ranking.backwards() : ranking) {
+    if (found.length === MOST_LISTED) break;
+    const isWanted = monster === 0 || dungeon.rooms.includes(monster);
+    if (isWanted && isOpen(dungeon) && !hasChallenged(asker, dungeon)) found.push(dungeon);
+  }
+  return found.map((dungeon) => ({
     maker: dungeon.player,
     set: dungeon.published.set,
     bonus: standingOf(dungeon, asker.game.clock.now()).bonus,
@@ -63,18 +61,49 @@ const choose = (asker: Asker, dungeons: RankedDungeon[], { order, monster }: Wis
 
 /** What can be challenged on a floor. */
 export const listFloor = (asker: Asker, { floor, ...wish }: Wish & { floor: FloorIndex }) =>
-  choose(asker, floor < FLOOR_COUNT ? dungeonsOn(asker, floor) : [], wish);
+  choose(asker, wish, (board) => asker.game.boards.ranking(board, { floor: (floor + 1) as FloorNumber }));
 
-export const listFellows = (asker: Asker, wish: Wish) => choose(asker, dungeonsOfFellows(asker), wish);
+const dungeonsOf = (asker: Asker, players: Iterable<number>): OpenDungeon[] =>
+  [...players]
+    .flatMap((number) => {
+      const player = playerOf(asker.game, number);
+      return (player && dungeonOf(player, asker.game.clock.now())) ?? [];
+    })
+    .filter(isOthers(asker));
+
+/** Of those whom the player follows and the account's other characters, on floors where the player may go. */
+const dungeonsOfFellows = (asker: Asker): OpenDungeon[] => {
+  const { account, character } = asker;
+  const own = account.characters.flatMap((one) => (one ? [one.player] : []));
+  return dungeonsOf(asker, new Set([...character.followedList, ...own])).filter(({ floor }) =>
+    isFloorOpen(floor - 1, character.basicData.level),
+  );
+};
+
+export const listFellows = (asker: Asker, wish: Wish) =>
+  choose(asker, wish, ({ order }) => new Ranking(order, dungeonsOfFellows(asker).map(rankedDungeon)));
 
 /** What the lists can show, and how many of it the player has tried. */
 export const countDungeons = (asker: Asker): KeyedValue<'pmdCount'> => {
-  const lists = [
-    ...Array.from({ length: FLOOR_COUNT }, (_, floor) => dungeonsOn(asker, floor)),
-    dungeonsOfFellows(asker),
+  const { game, character } = asker;
+  const now = game.clock.now();
+  const own = dungeonOf(character, now);
+  const tried = dungeonsOf(asker, new Set(character.challenged.map(({ maker }) => maker))).filter((dungeon) =>
+    hasChallenged(asker, dungeon),
+  );
+  const countOn = (floor: FloorNumber) => {
+    const { countFirst } = game.boards.ranking(newestDungeons, { floor });
+    const listed = countFirst(({ published }) => now < published.at + TIME_OUT);
+    const yetToCome = countFirst(({ published }) => now < published.at);
+    const isOwn = own?.floor === floor && isListedAt(own.published.at, now);
+    return {
+      total: listed - yetToCome - (isOwn ? 1 : 0),
+      challenged: tried.filter((dungeon) => dungeon.floor === floor).length,
+    };
+  };
+  const fellows = dungeonsOfFellows(asker);
+  return [
+    ...Array.from({ length: FLOOR_COUNT }, (_, floor) => countOn((floor + 1) as FloorNumber)),
+    { total: fellows.length, challenged: fellows.filter((dungeon) => hasChallenged(asker, dungeon)).length },
   ];
-  return lists.map((dungeons) => ({
-    total: dungeons.length,
-    challenged: dungeons.filter((dungeon) => hasChallenged(asker, dungeon)).length,
-  }));
 };

@@ -9,7 +9,7 @@ const startsOf = (name: string): string[] =>
   Array.from({ length: LONGEST_START }, (_, last) => name.slice(0, last + 1));
 
 /** The names of all characters by how they begin. Nobody has the time to look at each of a hundred thousand. */
-class NameStarts {
+export class NameStarts {
   private readonly byStart = new Map<string, Set<string>>();
   private readonly known = new Map<Account, string[]>();
 
@@ -38,19 +38,12 @@ class NameStarts {
     }
   }
 
-  /** An exact match comes first, then the shortest names. */
-  find = (text: string, most: number): string[] =>
-    [...(this.byStart.get(text.slice(0, LONGEST_START)) ?? [])]
-      .filter((name) => name.startsWith(text))
+  /** Names in small letters. An exact match comes first, then the shortest ones. */
+  find = (text: string, most: number): string[] => {
+    const start = nameKey(text);
+    return [...(this.byStart.get(start.slice(0, LONGEST_START)) ?? [])]
+      .filter((name) => name.startsWith(start))
       .sort((one, other) => one.length - other.length)
       .slice(0, most);
+  };
 }
-
-const ofGame = new WeakMap<Game, NameStarts>();
-
-/** Names in small letters that begin with a text. */
-export const namesThatBegin = (game: Game, text: string, most: number): string[] => {
-  const starts = ofGame.get(game) ?? new NameStarts(game);
-  ofGame.set(game, starts);
-  return starts.find(nameKey(text), most);
-};

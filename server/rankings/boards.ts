@@ -2,15 +2,15 @@ import type { ArenaRankRow, FloorRankRow, GrandDungeonRankRow } from '../../prot
 import { arenaRank } from '../../rules/arena.ts';
 import { completedFinalPath } from '../../rules/mastery/points.ts';
 import { FLOOR_COUNT, GRAND_DUNGEON, type Place } from '../../rules/numbers.ts';
-import { SEASON_WEEKS } from '../arena/season.ts';
+import { SEASON_WEEKS, seasonAt } from '../arena/season.ts';
 import { arenaStanding } from '../arena/standing.ts';
 import { dayOf, weekOf } from '../calendar.ts';
 import type { Game } from '../game.ts';
 import type { Player } from '../players/players.ts';
-import type { Board, Moment } from './board.ts';
+import type { Board } from './board.ts';
 import type { Order } from './ranking.ts';
 import { villagerScores } from './villagerScores.ts';
-import { newWeekScores, type WeekScores } from './weekScores.ts';
+import type { WeekScores } from './weekScores.ts';
 
 export type Mode = keyof WeekScores;
 
@@ -22,18 +22,15 @@ interface Chosen {
 /** Places and counts travel in two bytes. */
 export const LAST_PLACE = 65_535;
 
-const noScores = newWeekScores();
-
-/** What somebody has reached this week. Those who haven't come back yet still have their scores of an earlier one. */
-const scoresOf = (player: Player, { now, lastDay }: Moment): WeekScores => {
-  if (!('weekScores' in player)) return villagerScores(player, now);
-  return weekOf(lastDay) === weekOf(dayOf(now)) ? player.weekScores : noScores;
-};
+/** What somebody has reached in the week in which they played last. */
+const scoresOf = (player: Player, day: number): WeekScores =>
+  'weekScores' in player ? player.weekScores : villagerScores(player, day);
 
 /** Who fought on a floor this week. */
 const floorBoard = (mode: Mode, floor: number): Board<FloorRankRow & Chosen> => ({
-  rowOf: (player, moment) => {
-    const { score, played } = scoresOf(player, moment)[mode].floors[floor]!;
+  roundOf: weekOf,
+  rowOf: (player, day) => {
+    const { score, played } = scoresOf(player, day)[mode].floors[floor]!;
     const finalPath = completedFinalPath(player.masteryData);
     return score > 0 ? { player: player.player, score, played, finalPath } : undefined;
   },
@@ -41,8 +38,9 @@ const floorBoard = (mode: Mode, floor: number): Board<FloorRankRow & Chosen> => 
 });
 
 const grandDungeonBoard = (mode: Mode): Board<GrandDungeonRankRow & Chosen> => ({
-  rowOf: (player, moment) => {
-    const { room, score } = scoresOf(player, moment)[mode].grandDungeon;
+  roundOf: weekOf,
+  rowOf: (player, day) => {
+    const { room, score } = scoresOf(player, day)[mode].grandDungeon;
     const finalPath = completedFinalPath(player.masteryData);
     return room > 0 ? { player: player.player, room: Math.min(255, room), score, finalPath } : undefined;
   },
@@ -62,8 +60,9 @@ export const arenaOrder: Order<Pick<ArenaRankRow, 'player' | 'rankPoints' | 'pla
 
 /** Who had fought in the arena by the end of a week of this season, or by now. */
 const arenaBoardOf = (week?: number): Board<ArenaRankRow & Chosen & { hero: number }> => ({
-  rowOf: (player, moment) => {
-    const standing = arenaStanding(player, moment, week);
+  roundOf: (day) => seasonAt(day).season,
+  rowOf: (player, day) => {
+    const standing = arenaStanding(player, day, week);
     if (!standing) return undefined;
     const { points, fights, hero } = standing;
     const { tier } = arenaRank(points);
@@ -82,9 +81,11 @@ export const bestPlaceOf = (
   game: Game,
   player: Player,
 ): { mode: Mode; place: Place; score: number; position: number } | undefined => {
-  const now = game.clock.now();
-  const lastDay = game.accounts.find('player', player.player)?.day ?? dayOf(now);
-  const scores = scoresOf(player, { now, lastDay });
+  const today = dayOf(game.clock.now());
+  const day = game.accounts.find('player', player.player)?.day ?? today;
+  // Those who haven't come back yet still have their scores of an earlier week.
+  if (weekOf(day) !== weekOf(today)) return undefined;
+  const scores = scoresOf(player, day);
   const bests = (['solo', 'party'] as const).flatMap((mode) => {
     const { floors, grandDungeon } = scores[mode];
     const floor = floors.findLastIndex(({ score }) => score > 0);

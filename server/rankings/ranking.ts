@@ -6,44 +6,101 @@ export interface Ranked {
 /** By these, one after the other, whoever has more stands higher. */
 export type Order<R> = readonly ((row: R) => number)[];
 
+const LONGEST_PIECE = 512;
+
+/** How many come first of which this is true, where it is true of none behind them. */
+const countFirst = <T>(list: readonly T[], isTrue: (one: T) => boolean): number => {
+  let [low, high] = [0, list.length];
+  while (low < high) {
+    const middle = (low + high) >>> 1;
+    if (isTrue(list[middle]!)) low = middle + 1;
+    else high = middle;
+  }
+  return low;
+};
+
 /**
  * Rows that always stand in their order, the best first. Those who are level stand in the order of their ids, so that
- * nobody jumps about. Places are found by halving; moving the rows behind a place is quick even for a hundred thousand.
+ * nobody jumps about. Places are found by halving, and a row that comes or goes moves none but those in its piece.
  */
 export class Ranking<R extends Ranked> {
-  private readonly sorted: R[];
+  /** One after the other they are the whole; none is empty. */
+  private readonly pieces: R[][] = [];
 
   constructor(
     private readonly order: Order<R>,
     rows: Iterable<R> = [],
   ) {
-    this.sorted = [...rows].sort(this.compare);
+    const sorted = [...rows].sort(this.compare);
+    for (let at = 0; at < sorted.length; at += LONGEST_PIECE / 2) {
+      this.pieces.push(sorted.slice(at, at + LONGEST_PIECE / 2));
+    }
   }
 
   get length(): number {
-    return this.sorted.length;
+    return this.countBefore(this.pieces.length);
   }
 
-  /** The place of a row that is there, from 0. */
-  placeOf = (row: R): number => {
-    let [low, high] = [0, this.sorted.length];
-    while (low < high) {
-      const middle = (low + high) >>> 1;
-      if (this.compare(this.sorted[middle]!, row) < 0) low = middle + 1;
-      else high = middle;
-    }
-    return low;
+  *[Symbol.iterator](): Iterator<R> {
+    for (const piece of this.pieces) yield* piece;
+  }
+
+  /** The last one first. */
+  *backwards(): Iterable<R> {
+    for (const piece of this.pieces.toReversed()) yield* piece.toReversed();
+  }
+
+  /** How many stand in front, as long as this is true of them and of nobody else. */
+  countFirst = (isTrue: (row: R) => boolean): number => {
+    const piece = countFirst(this.pieces, (piece) => isTrue(piece.at(-1)!));
+    return this.countBefore(piece) + countFirst(this.pieces[piece] ?? [], isTrue);
   };
 
-  part = (start: number, count: number): R[] => this.sorted.slice(start, start + count);
+  /** The place of a row that is there, from 0. */
+  placeOf = (row: R): number => this.countFirst(this.standsBefore(row));
+
+  part = (start: number, count: number): R[] => {
+    const rows: R[] = [];
+    let from = start;
+    for (const piece of this.pieces) {
+      if (rows.length === count) break;
+      rows.push(...piece.slice(from, from + count - rows.length));
+      from = Math.max(0, from - piece.length);
+    }
+    return rows;
+  };
 
   add = (row: R): void => {
-    this.sorted.splice(this.placeOf(row), 0, row);
+    const at = Math.max(0, Math.min(this.pieceFor(row), this.pieces.length - 1));
+    const piece = this.pieces[at];
+    if (!piece) return void this.pieces.push([row]);
+    piece.splice(countFirst(piece, this.standsBefore(row)), 0, row);
+    if (piece.length > LONGEST_PIECE) this.pieces.splice(at + 1, 0, piece.splice(LONGEST_PIECE / 2));
   };
 
   remove = (row: R): void => {
-    const place = this.placeOf(row);
-    if (this.sorted[place] && this.compare(this.sorted[place], row) === 0) this.sorted.splice(place, 1);
+    const at = this.pieceFor(row);
+    const piece = this.pieces[at] ?? [];
+    const place = countFirst(piece, this.standsBefore(row));
+    if (!piece[place] || this.compare(piece[place], row) !== 0) return;
+    piece.splice(place, 1);
+    if (piece.length === 0) this.pieces.splice(at, 1);
+  };
+
+  private countBefore = (piece: number): number => {
+    let count = 0;
+    for (let at = 0; at < piece; at++) count += this.pieces[at]!.length;
+    return count;
+  };
+
+  private standsBefore =
+    (row: R) =>
+    (other: R): boolean =>
+      this.compare(other, row) < 0;
+
+  private pieceFor = (row: R): number => {
+    const standsBefore = this.standsBefore(row);
+    return countFirst(this.pieces, (piece) => standsBefore(piece.at(-1)!));
   };
 
   private compare = (one: R, other: R): number => {

@@ -1,11 +1,12 @@
 import { expect, it } from 'vitest';
+import { dayOf } from '../calendar.ts';
 import { type PathName, ways } from '../fight/simulation/builds.ts';
 import { mean } from '../fight/simulation/show.ts';
 import { runsOn, situations } from '../fight/simulation/situations.ts';
 import { makeVillagers } from '../players/villagers.ts';
 import { villagerScores } from './villagerScores.ts';
 
-const SUNDAY = Date.UTC(2027, 0, 10, 12);
+const SUNDAY = dayOf(Date.UTC(2027, 0, 10));
 
 it.each([2, 5, 8])('three good runs on floor %i don’t bring a place in the top ten for the week', (floor) => {
   const bests = (Object.keys(ways) as PathName[]).map((path) => {

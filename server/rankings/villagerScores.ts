@@ -1,7 +1,7 @@
 import type { Rank } from '../../content/monsters/stats.ts';
 import { floorLevelGates, isFloorOpen } from '../../rules/dungeons.ts';
-import { GRAND_DUNGEON, type Milliseconds } from '../../rules/numbers.ts';
-import { dayOf, dayOfWeek, weekOf } from '../calendar.ts';
+import { GRAND_DUNGEON } from '../../rules/numbers.ts';
+import { dayOfWeek, weekOf } from '../calendar.ts';
 import { randomNumbers } from '../chance.ts';
 import { dungeons, fightScore } from '../fight/balanceTable.ts';
 import { scoreOf } from '../fight/score.ts';
@@ -37,9 +37,8 @@ const bestForm = (skill: number, runs: number): number => 1 - (1 - skill) / runs
 /** Where somebody may fight, their highest floor most of all. */
 const habit = (floorsBelowHighest: number): number => [0.9, 0.5, 0.3][floorsBelowHighest] ?? 0.1;
 
-/** What a villager has reached this week. It grows from day to day. */
-export const villagerScores = ({ player, basicData: { level } }: Villager, now: Milliseconds): WeekScores => {
-  const day = dayOf(now);
+/** What a villager has reached in a week by that day. */
+export const villagerScores = ({ player, basicData: { level } }: Villager, day: number): WeekScores => {
   const days = dayOfWeek(day) + 1;
   const scores = newWeekScores();
   const open = floorLevelGates.filter((gate) => level >= gate).length;
