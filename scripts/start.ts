@@ -1,5 +1,13 @@
+import { totalmem } from 'node:os';
 import { mustRun } from './run.ts';
+
+/** Node by itself takes much less than most machines have. The rest is for everything else on them. */
+const SERVERS_SHARE = 3 / 4;
+
+/** In bytes. A container may get less than the machine has. */
+const memory = Math.min(totalmem(), process.constrainedMemory() || Number.POSITIVE_INFINITY);
+const limit = `--max-old-space-size=${Math.floor((SERVERS_SHARE * memory) / 2 ** 20)}`;
 
 /** The local server stands in for the services that tell who a player is. */
 await mustRun('tsx', ['scripts/build.ts'], { VITE_SIGN_IN_STAND_IN: '1' });
-await mustRun('tsx', ['server/main.ts'], { EMBERHOLT_SIGN_IN: '1' });
+await mustRun('tsx', [limit, 'server/main.ts'], { EMBERHOLT_SIGN_IN: '1' });

@@ -40,6 +40,8 @@ export class Dispatch {
   /** Brings an account to the present day. */
   beginDay = (account: Account): void => {
     const day = dayOf(this.game.clock.now());
+    // A clock that was far ahead for a moment would keep the account in that day until it comes.
+    if (account.day > day + 1) this.game.accounts.change(account).day = day;
     if (day <= account.day) return;
     const before = account.day;
     this.game.accounts.change(account).day = day;

@@ -10,6 +10,7 @@ import { Clock } from './clock.ts';
 import type { Connection } from './connections/connection.ts';
 import { LostFrames } from './connections/lostFrames.ts';
 import type { Log } from './log.ts';
+import { MemoryLimit } from './memoryLimit.ts';
 import { Standings } from './party/standing.ts';
 import { NameStarts } from './players/nameStarts.ts';
 import { makeVillagers, type Villager } from './players/villagers.ts';
@@ -46,6 +47,7 @@ export class Game {
   readonly chance: Chance;
   readonly wrongTries: WrongTries;
   readonly newcomerLimit: NewcomerLimit;
+  readonly memoryLimit: MemoryLimit;
   readonly signInServices: SignInServices;
   readonly site: string;
   /** Players whom the server plays. */
@@ -73,6 +75,7 @@ export class Game {
     this.chance = new Chance(seed ?? randomInt(2 ** 32));
     this.wrongTries = new WrongTries(this.clock);
     this.newcomerLimit = new NewcomerLimit(this.clock);
+    this.memoryLimit = new MemoryLimit(log);
     this.signInServices = new SignInServices(signInByName, this.clock.now);
     this.villagers = makeVillagers(seed ?? 1);
     this.boards = new Boards(this);

@@ -7,8 +7,12 @@ interface Owner {
   character: Character;
 }
 
-/** A player's values, as deeds take them. */
-export const valuesOf = ({ account, character }: Owner): PlayerValues => ({ ...account, ...character });
+/**
+ * A player's values, as deeds take them. Without a prototype, V8 keeps so many fields in a plain table. Otherwise it looks
+ * for what they have in common with others', which takes hundreds of times as long.
+ */
+export const valuesOf = ({ account, character }: Owner): PlayerValues =>
+  Object.assign(Object.create(null), account, character);
 
 /** Keeps what a deed has changed and gives back 0, or gives back the reason against it. */
 export const keep = <Outcome extends Partial<PlayerValues> | number>(

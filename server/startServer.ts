@@ -7,7 +7,7 @@ import type { Milliseconds } from '../rules/numbers.ts';
 import { eraseWhenLeft } from './accounts/leaving.ts';
 import * as areas from './areas.ts';
 import { dayOf, startOfDay } from './calendar.ts';
-import { addressOf } from './connections/addressOf.ts';
+import { addressOf, householdOf } from './connections/addressOf.ts';
 import { Closing } from './connections/connection.ts';
 import { Session } from './connections/session.ts';
 import { Dispatch } from './dispatch.ts';
@@ -84,7 +84,8 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
       const session = new Session(game, dispatch, client);
       sessions.set(client, session);
       client.on('close', () => sessions.delete(client));
-      game.attempt(() => session.welcome(new URLSearchParams(query), addressOf(request, options.proxies)));
+      const household = householdOf(addressOf(request, options.proxies));
+      game.attempt(() => session.welcome(new URLSearchParams(query), household));
     });
   });
   resumeFights(game);
@@ -113,6 +114,7 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
     close: async () => {
       clearInterval(pings);
       game.clock.stop();
+      game.memoryLimit.close();
       for (const client of sockets.clients) {
         client.close(Closing.serverStops);
         setTimeout(() => client.terminate(), PATIENCE).unref();

@@ -14,6 +14,7 @@ const refusals: { [status: number]: NpcMessage } = {
     givesWay: true,
   },
   [SignUpStatus.tooMany]: messenger('So many newcomers from your place today! Please try again in a few minutes.', 2),
+  [SignUpStatus.villageFull]: messenger('The village is full right now. Please try again later!', 2),
 };
 
 /** Asks once more, and creates the account's first character. The village opens by itself when that went well. */

@@ -47,7 +47,7 @@ export const loginReply = fromServer(153, {
 export type LoginReply = ReturnType<typeof loginReply.decode>;
 export type Login = NonNullable<LoginReply['login']>;
 
-export const SignUpStatus = { accepted: 0, refused: 1, nameTaken: 3, tooMany: 4 } as const;
+export const SignUpStatus = { accepted: 0, refused: 1, nameTaken: 3, tooMany: 4, villageFull: 5 } as const;
 
 /** A first character. Path 0 is the Rogue, 1 the Warrior, 2 the Mage. */
 export const signUp = question(154, { path: u8, colour, name: str }, { status: u8 });

@@ -1,8 +1,17 @@
 import { mkdtempSync, readFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { describe, expect, it } from 'vitest';
-import { LoginKind, LoginStatus, linkAccount, loginReply, logout, signUp } from '../../protocol/messages/login.ts';
+import v8 from 'node:v8';
+import { describe, expect, it, vi } from 'vitest';
+import {
+  LoginKind,
+  LoginStatus,
+  linkAccount,
+  loginReply,
+  logout,
+  SignUpStatus,
+  signUp,
+} from '../../protocol/messages/login.ts';
 import { fetchKey } from '../../protocol/messages/refresh.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer, type TestServer } from '../testing/testServer.ts';
@@ -40,6 +49,27 @@ describe('a guest', () => {
     expect(again.login.login).toMatchObject({ ...unchanged, playedElsewhere: true });
     const atOnce = await TestPlayer.connect(server, storedLogin(ana));
     expect(atOnce.login.login).toMatchObject({ ...unchanged, playedElsewhere: false });
+  });
+
+  it('has to wait while the server has no memory left for more accounts', async () => {
+    const server = await startTestServer();
+    const ana = await TestPlayer.signUp(server, 'Ana');
+    const { memoryLimit } = server.game;
+    const use = (share: number) => {
+      const heap = { ...v8.getHeapStatistics(), used_heap_size: share * 1e9, heap_size_limit: 1e9 };
+      const spy = vi.spyOn(v8, 'getHeapStatistics').mockReturnValue(heap);
+      memoryLimit.look();
+      spy.mockRestore();
+    };
+    const bea = await TestPlayer.connect(server, newGuest);
+    for (const share of [0.91, 0.88]) {
+      use(share);
+      expect(await bea.ask(signUp, character)).toMatchObject({ status: SignUpStatus.villageFull });
+      expect((await TestPlayer.connect(server, storedLogin(ana))).login.status).toBe(LoginStatus.loggedIn);
+    }
+    use(0.8);
+    expect(await bea.ask(signUp, character)).toMatchObject({ status: SignUpStatus.accepted });
+    expect(server.logged).toHaveLength(2);
   });
 
   it('can link a sign-in, which takes the place of the code', async () => {

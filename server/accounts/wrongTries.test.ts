@@ -2,7 +2,7 @@ import type { IncomingMessage } from 'node:http';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { LoginStatus } from '../../protocol/messages/login.ts';
 import { Clock } from '../clock.ts';
-import { addressOf } from '../connections/addressOf.ts';
+import { addressOf, householdOf } from '../connections/addressOf.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer } from '../testing/testServer.ts';
 import { NewcomerLimit } from './newcomers.ts';
@@ -67,4 +67,14 @@ it.each([
 ])('%s connects from', (_name, remoteAddress, forwarded, address) => {
   const request = { socket: { remoteAddress }, headers: { 'x-forwarded-for': forwarded } };
   expect(addressOf(request as unknown as IncomingMessage, ['10.0.0.1', '10.0.0.2'])).toBe(address);
+});
+
+it.each([
+  ['2001:db8:7:1::5', '2001:db8:7:1:ffff:ffff:ffff:ffff', true],
+  ['2001:db8:7:1::5', '2001:0DB8:0007:0001:0:0:0:5%eth0', true],
+  ['2001:db8::1:2:3:4', '2001:db8:0:0::9', true],
+  ['2001:db8:7:1::5', '2001:db8:7:2::5', false],
+  ['1.2.3.4', '1.2.3.5', false],
+])('%s and %s belong to one household: %s', (one, other, areSame) => {
+  expect(householdOf(one) === householdOf(other)).toBe(areSame);
 });

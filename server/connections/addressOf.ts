@@ -1,4 +1,5 @@
 import type { IncomingMessage } from 'node:http';
+import { isIPv6 } from 'node:net';
 
 /** Both protocols have their way to write the same address. */
 const plain = (address: string): string => address.trim().replace(/^::ffff:/, '');
@@ -11,4 +12,15 @@ export const addressOf = ({ socket, headers }: IncomingMessage, proxies: readonl
   const named = String(headers['x-forwarded-for'] ?? '').split(',');
   const way = [...named, socket.remoteAddress ?? ''].map(plain).filter((address) => address !== '');
   return way.findLast((address) => !proxies.includes(address)) ?? way[0] ?? '';
+};
+
+/** Whoever has one address of IPv6 has all that begin with the same four groups, so limits count these together. */
+export const householdOf = (address: string): string => {
+  const [plainAddress = ''] = address.split('%');
+  if (!isIPv6(plainAddress)) return address;
+  // Each address has one form there, with at most one gap.
+  const [start = '', end = ''] = new URL(`http://[${plainAddress}]`).hostname.slice(1, -1).split('::');
+  const [first, last] = [start, end].map((groups) => groups.split(':').filter((group) => group !== ''));
+  const gap = Array(8 - first!.length - last!.length).fill('0');
+  return [...first!, ...gap, ...last!].slice(0, 4).join(':');
 };

@@ -16,7 +16,7 @@ export class Session {
   private readonly connection: Connection;
   private newcomer: Newcomer | undefined;
   private player: Asker | undefined;
-  private address = '';
+  private household = '';
 
   constructor(
     private readonly game: Game,
@@ -36,17 +36,17 @@ export class Session {
   };
 
   /** Looks at what the client came with. Whoever guesses waits for the refusal, and nobody else does. */
-  welcome = (query: URLSearchParams, address: string) => {
+  welcome = (query: URLSearchParams, household: string) => {
     const { game, connection } = this;
     if (game.store.isStuck) return connection.turnAway(greeting(game, LoginStatus.maintenance));
-    this.address = address;
+    this.household = household;
     const admission = admit(game, query);
     if (admission.status === LoginStatus.loggedIn) return this.enter(admission.account, admission.codes);
     if (admission.status === LoginStatus.noCharacter) this.newcomer = admission.newcomer;
     const refuse = () => greet(game, connection, admission.status);
     if (admission.status !== LoginStatus.unknownCredentials) return refuse();
-    const wait = game.wrongTries.wait(address);
-    game.wrongTries.wrong(address);
+    const wait = game.wrongTries.wait(household);
+    game.wrongTries.wrong(household);
     if (wait === undefined) connection.close(Closing.later);
     else if (wait > 0) game.clock.after(wait, refuse);
     else refuse();
@@ -118,15 +118,18 @@ export class Session {
     }
   }
 
+  private refusal() {
+    const { memoryLimit, newcomerLimit } = this.game;
+    if (memoryLimit.isNear) return { status: SignUpStatus.villageFull };
+    return newcomerLimit.isReached(this.household) ? { status: SignUpStatus.tooMany } : undefined;
+  }
+
   private signUp(frame: Uint8Array): undefined {
     if (!this.newcomer || frame[0] !== signUp.request.kind) return;
-    const { newcomerLimit } = this.game;
-    const outcome = newcomerLimit.isReached(this.address)
-      ? { status: SignUpStatus.tooMany }
-      : openAccount(this.game, this.newcomer, signUp.request.decode(frame));
+    const outcome = this.refusal() ?? openAccount(this.game, this.newcomer, signUp.request.decode(frame));
     this.connection.push(signUp.replies[0]!, { status: outcome.status });
     if (outcome.status !== SignUpStatus.accepted) return;
-    newcomerLimit.count(this.address);
+    this.game.newcomerLimit.count(this.household);
     this.enter(outcome.account, outcome.codes);
   }
 

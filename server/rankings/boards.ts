@@ -31,8 +31,8 @@ const floorBoard = (mode: Mode, floor: number): Board<FloorRankRow & Chosen> => 
   roundOf: weekOf,
   rowOf: (player, day) => {
     const { score, played } = scoresOf(player, day)[mode].floors[floor]!;
-    const finalPath = completedFinalPath(player.masteryData);
-    return score > 0 ? { player: player.player, score, played, finalPath } : undefined;
+    if (score === 0) return undefined;
+    return { player: player.player, score, played, finalPath: completedFinalPath(player.masteryData) };
   },
   order: [({ score }) => score, ({ played }) => -played],
 });

@@ -61,8 +61,10 @@ export const dailyChest = [
     return { status: 0, reward: { ...reward, amount } };
   }),
 
-  atNewDay([fetchRewardState.request.encode({})], (account) => {
-    const { cycle, opened } = account.dailyChests;
+  atNewDay([fetchRewardState.request.encode({})], (account, { day }) => {
+    const { cycle, opened, lastDay } = account.dailyChests;
+    // Nobody has opened the new day's, whatever a clock said that was ahead.
+    account.dailyChests.lastDay = Math.min(lastDay, day - 1);
     // The client takes number 0 for a table that it has never seen.
     if (opened.length === chests.length) account.dailyChests = { cycle: (cycle % 255) + 1, opened: [], lastDay: 0 };
   }),

@@ -49,6 +49,18 @@ it('a chest a day for seven days, then a new cycle', async () => {
   expect(next.tableId).not.toBe(first.tableId);
 });
 
+it('a chest on the next day, though a clock was a month ahead when the last one was opened', async () => {
+  const server = await startTestServer();
+  const ana = await TestPlayer.signUp(server, 'Ana');
+  const account = server.game.accountOf(ana.character.player)!;
+  await ana.ask(openDailyChest, {});
+  account.day += 30;
+  account.dailyChests.lastDay += 30;
+  expect(await ana.ask(fetchRewardState, {})).toMatchObject({ canOpen: false });
+  control(server.game, { moveClock: { days: 1 } });
+  expect(await ana.ask(fetchRewardState, {})).toMatchObject({ day: 1, canOpen: true });
+});
+
 it('other news each week, once for everybody', async () => {
   const server = await startTestServer();
   const ana = await TestPlayer.signUp(server, 'Ana');

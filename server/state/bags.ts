@@ -19,8 +19,15 @@ const names = Object.keys(bags) as BagName[];
 /** A bag as it is stored: only what is in it, by its number. */
 type Packed<B extends BagName> = [number: number, entry: Entry<B>][];
 
-const pack = <B extends BagName>(name: B, bag: readonly Entry<B>[]): Packed<B> =>
-  bag.flatMap((entry, number) => (entry === bags[name].nothing ? [] : [[number, entry] as [number, Entry<B>]]));
+/** It is asked for whenever an account changes. */
+const pack = <B extends BagName>(name: B, bag: readonly Entry<B>[]): Packed<B> => {
+  const packed: Packed<B> = [];
+  const { nothing } = bags[name];
+  for (let number = 0; number < bag.length; number++) {
+    if (bag[number] !== nothing) packed.push([number, bag[number]!]);
+  }
+  return packed;
+};
 
 const unpack = <B extends BagName>(name: B, packed: Packed<B>): Entry<B>[] => {
   const { size, nothing } = bags[name];

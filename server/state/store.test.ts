@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, readFileSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
+import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import Database from 'libsql';
@@ -168,5 +168,23 @@ describe('while the disk is full', () => {
     expect(await answer).toBeTruthy();
     expect(await statusOf(server)).toBe('ok');
     expect(server.logged).toHaveLength(2);
+  });
+
+  it('the server ends with one line, and all that players know is there afterwards', async () => {
+    const server = await startTestServer({ data });
+    const ana = await TestPlayer.signUp(server, 'Ana');
+    const fail = () => {
+      throw Object.assign(new Error('full'), { code: 'SQLITE_FULL' });
+    };
+    const exec = vi.spyOn(Database.prototype, 'exec').mockImplementation(fail);
+    await server.close();
+    exec.mockRestore();
+    expect(server.logged).toEqual([expect.stringContaining('the disk is full')]);
+    // Only the end of its process would unlock the file.
+    const copy = join(data, 'copy');
+    cpSync(join(data, 'game.db'), join(copy, 'game.db'));
+    cpSync(join(data, 'game.db-wal'), join(copy, 'game.db-wal'));
+    const back = await TestPlayer.connect(await startTestServer({ data: copy }), login(ana.login.login!));
+    expect(back.login.status).toBe(LoginStatus.loggedIn);
   });
 });

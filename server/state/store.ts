@@ -81,10 +81,16 @@ export class Store {
   /** Writes what is left to write. */
   close = (): void => {
     if (this.isClosed) return;
-    this.commit();
     this.isClosed = true;
-    clearTimeout(this.nextTry);
-    this.database?.close();
+    try {
+      try {
+        this.save();
+      } finally {
+        this.database?.close();
+      }
+    } catch (error) {
+      this.log(`The game could not be put away: ${reasonOf(error)}. Whatever players were told is safe.`);
+    }
   };
 
   private commitSoon = (): void => {
@@ -92,17 +98,21 @@ export class Store {
   };
 
   private commit = (): void => {
+    try {
+      this.save();
+    } catch (error) {
+      if (!this.isStuck) this.log(`The game can't be saved: ${reasonOf(error)}. Players wait until it can.`);
+      this.nextTry = setTimeout(this.commit, TRY_AGAIN_AFTER);
+    }
+  };
+
+  /** Writes what has changed, and calls those who wait for it. */
+  private save(): void {
     clearImmediate(this.commitment);
     clearTimeout(this.nextTry);
     this.commitment = undefined;
     this.settle();
-    try {
-      this.write();
-    } catch (error) {
-      if (!this.isStuck) this.log(`The game can't be saved: ${reasonOf(error)}. Players wait until it can.`);
-      this.nextTry = setTimeout(this.commit, TRY_AGAIN_AFTER);
-      return;
-    }
+    this.write();
     if (this.isStuck) this.log('The game can be saved again.');
     this.nextTry = undefined;
     for (const act of this.waiting.splice(0)) {
@@ -112,7 +122,7 @@ export class Store {
         this.log(`Something that was safe was not told. ${error}`);
       }
     }
-  };
+  }
 
   private settle(): void {
     for (const kept of this.kept.values()) kept.settle();
