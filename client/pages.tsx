@@ -1,6 +1,5 @@
 import { when } from 'mobx';
-import { observer } from 'mobx-react-lite';
-import type { ComponentType } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { LoginPage } from './accounts/LoginPage.tsx';
 import { lazyView } from './app/lazyView.tsx';
 import { navigationState, type Route } from './app/navigation.ts';
@@ -25,8 +24,12 @@ export const pages: Record<Route, ComponentType> = {
 
 const VillagersGuide = lazyView(async () => (await behindLogin()).guide());
 
-/** Newcomers have to come in first. */
-export const Guide = observer(() => isServerConnected() && <VillagersGuide />);
+/** Newcomers have to come in first. Then it stays: the settings in it are needed without a network too. */
+export const Guide = () => {
+  const [hasComeIn, setHasComeIn] = useState(false);
+  useEffect(() => when(isServerConnected, () => setHasComeIn(true)), []);
+  return hasComeIn && <VillagersGuide />;
+};
 
 /** Nothing that a tap opens has to be waited for: it comes while the player looks round the village, fights first. */
 export const prepareRooms = async () => {

@@ -4,7 +4,7 @@ import { MemberState, TutorialPlace } from '../../rules/enumerations.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { dialogs, showConfirmDialog } from '../app/confirmDialog.ts';
 import { covering } from '../app/covering.ts';
-import { navigationState } from '../app/navigation.ts';
+import { navigationState, type Route } from '../app/navigation.ts';
 import { dropHint, npcMessages } from '../app/npcMessages.ts';
 import { overlays } from '../app/overlays.ts';
 import { screenEntered, spotEntered, type TutorialSpot } from '../app/places.ts';
@@ -190,6 +190,25 @@ export const confirmSkipGuide = async (): Promise<void> => {
   if (sure && guideState.running === running) await advancing.during(() => finish(running));
 };
 
+const withoutGuide: readonly Route[] = ['login', 'signUp', 'minigame'];
+
+/** Pickers cover it, but for the one that has something to explain. */
+export const isGuideAvailable = (): boolean =>
+  !withoutGuide.includes(navigationState.route) && (!sidePanel.open || sidePanel.open.name === 'arenaHero');
+
+/** Locks the page while somebody explains it. The guide's views do so, since without them there would be nothing to tap. */
+export const coverPage = (): (() => void) => {
+  const stop = reaction(
+    () => Boolean(guideState.running) || (guideState.menuOpen && isGuideAvailable()),
+    (covers) => covering.set(covers),
+    { fireImmediately: true },
+  );
+  return () => {
+    stop();
+    covering.set(false);
+  };
+};
+
 /** From now on the villagers know where the player is. */
 export const followPlayerAround = (): void => {
   spotEntered.listen(meet);
@@ -211,9 +230,5 @@ export const followPlayerAround = (): void => {
       const { entries, progress } = guideState;
       guideState.setGuideEntries(entries, progress, offeredOf(entries, progress));
     },
-  );
-  reaction(
-    () => Boolean(guideState.running) || guideState.menuOpen,
-    (covers) => covering.set(covers),
   );
 };

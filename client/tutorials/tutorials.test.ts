@@ -14,7 +14,7 @@ import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { remindOfAffinityPoints } from '../village/reminders.ts';
 import { guideState } from './guideState.ts';
-import { advanceGuide, confirmSkipGuide, followPlayerAround, openGuide } from './tutorialFlow.ts';
+import { advanceGuide, confirmSkipGuide, coverPage, followPlayerAround, openGuide } from './tutorialFlow.ts';
 import { tutorialsForPlace, tutorialTable } from './tutorialTable.ts';
 
 const { worldMap, mastery, soloFight, dungeon, none } = TutorialPlace;
@@ -22,6 +22,7 @@ const SETTLED = 1_000;
 
 let server: FakeServer;
 beforeAll(followPlayerAround);
+beforeAll(coverPage);
 beforeEach(async () => {
   server = await startFakeGame();
   server.answer(advanceTutorial, { status: 0 });
