@@ -33,8 +33,8 @@ import { QUIET_DAY } from '../server/testing/testServer.ts';
 export interface TestGame {
   readonly url: string;
   readonly server: RunningServer;
-  /** Another device, which knows nothing of the game yet. */
-  newPhone: () => Promise<Page>;
+  /** Another device, which knows nothing of the game yet. It may reach the server by a way of its own. */
+  newPhone: (url?: string) => Promise<Page>;
   /** Moves the clock, forces results, gives things, and so on. */
   control: (wanted: TestControls) => void;
   /** What the server keeps of a character, by how the name begins. Guests get digits behind it. */
@@ -107,13 +107,13 @@ export const startGame = async ({ tutorials = false } = {}): Promise<TestGame> =
     get server() {
       return server;
     },
-    newPhone: async () => {
+    newPhone: async (way = url) => {
       const device = await browser.newContext(phone);
       device.setDefaultTimeout(PATIENCE);
       const page = await device.newPage();
       page.on('pageerror', (error) => errors.push(error));
       await closeWhatChanceBrings(page);
-      const answer = await page.goto(url);
+      const answer = await page.goto(way);
       if (!answer?.ok()) throw new Error('The game has to be built first: npm run build');
       return page;
     },

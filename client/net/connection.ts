@@ -5,6 +5,10 @@ import { announcement } from './announcement.ts';
 import { WaitingRequests } from './waitingRequests.ts';
 
 const ANSWER_TIME = 30_000;
+/** What a player waits for is given up so soon when the server says nothing at all. */
+const SILENCE = 8_000;
+/** Any frame comes within this time after a question, or the socket is dead without knowing it. */
+const SIGN_OF_LIFE = 2_000;
 const OPEN = 1;
 
 /** Logins and codes travel in frames, so the log has no more than their kind and length. */
@@ -20,6 +24,10 @@ class Connection {
   /** The connection ended, and not by our will. */
   readonly lost = announcement<{ wasReady: boolean }>();
   readonly pushed = announcement<Uint8Array>();
+  /** The server has said something, whatever it was, or the connection has ended. */
+  private readonly stirred = announcement();
+  /** While it isn't sure that the socket carries anything. Whatever must not get lost waits for it. */
+  tested: Promise<void> | undefined;
 
   constructor() {
     makeObservable<this, 'loggedIn'>(this, { loggedIn: observable });
@@ -63,6 +71,7 @@ class Connection {
     this.socket = undefined;
     this.setLoggedIn(false);
     socket?.close();
+    this.stirred.announce();
     this.waiting.endAll();
   };
 
@@ -80,21 +89,59 @@ class Connection {
     this.socket!.send(frame);
   };
 
-  /** Sends a question whether the player is logged in or not. Null when the connection ends before the answer. */
-  ask = async <Q, A extends { kind: number }>(exchange: Exchange<Q, A>, values: Q): Promise<A | null> => {
+  /**
+   * Sends a question whether the player is logged in or not. Null when the connection ends before the answer, which is
+   * sooner where a player waits.
+   */
+  ask = async <Q, A extends { kind: number }>(
+    exchange: Exchange<Q, A>,
+    values: Q,
+    { awaited = true } = {},
+  ): Promise<A | null> => {
     const frame = exchange.request.encode(values);
     if (!this.isOpen) return null;
     this.send(frame);
     // A late answer could meet the wrong question, so a connection without answers is given up whole.
-    const timer = setTimeout(() => this.lose(), ANSWER_TIME);
-    const answer = await this.waiting.add(exchange, values);
+    const timer = setTimeout(this.lose, ANSWER_TIME);
+    const answering = this.waiting.add(exchange, values);
+    const stopListening = awaited ? this.loseAfterSilence() : undefined;
+    const answer = await answering;
+    stopListening?.();
     clearTimeout(timer);
     return answer;
+  };
+
+  /** Gives the connection up when nothing comes for long, until it is told to stop. */
+  private loseAfterSilence(): () => void {
+    let timer = setTimeout(this.lose, SILENCE);
+    const stop = this.stirred.listen(() => {
+      clearTimeout(timer);
+      timer = setTimeout(this.lose, SILENCE);
+    });
+    return () => {
+      clearTimeout(timer);
+      stop();
+    };
+  }
+
+  /** Finds out by a question whether the socket still carries anything, and gives it up if not. */
+  testBy = (ask: () => unknown): void => {
+    this.tested ??= new Promise((resolve) => {
+      const timer = setTimeout(this.lose, SIGN_OF_LIFE);
+      const stop = this.stirred.listen(() => {
+        clearTimeout(timer);
+        stop();
+        this.tested = undefined;
+        resolve();
+      });
+      ask();
+    });
   };
 
   private receive(frame: Uint8Array): void {
     if (frame.length === 0) return;
     logFrame('WS <<-- :', frame);
+    this.stirred.announce();
     if (!this.waiting.answer(frame)) this.pushed.announce(frame);
   }
 }

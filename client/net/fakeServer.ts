@@ -22,6 +22,7 @@ import { startConnection } from './start.ts';
  *     expect(server.received(buyItem.request)).toEqual([{ item: 7 }]);
  *     server.push(pushNotice, { notice: 0, minutes: 5 });
  *     server.drop();                                    // pulls the cable; `server.reachable = false` leaves it out
+ *     server.fallSilent();                              // the same, but nobody notices
  *     server.stop();                                    // in afterEach
  *
  * Where a request can get several kinds of answers, name the `kind`. A script that gives null leaves the request
@@ -44,6 +45,7 @@ export class FakeServer {
   private readonly scripts: { request: FrameStart; script: Script }[] = [];
   private readonly keys = new Map<number, Uint8Array>();
   private socket: FakeSocket | undefined;
+  private silent: FakeSocket | undefined;
 
   constructor() {
     this.answer(fetchKey, ({ key }) => ({ key, value: this.keys.get(key) ?? new Uint8Array() }));
@@ -102,7 +104,7 @@ export class FakeServer {
 
   /** Sends bytes as they are, such as a damaged frame. */
   send(frame: Uint8Array): void {
-    this.socket?.onmessage?.({ data: frame.slice().buffer });
+    if (this.socket !== this.silent) this.socket?.onmessage?.({ data: frame.slice().buffer });
   }
 
   /** All frames of a kind that came from the client so far. */
@@ -115,12 +117,18 @@ export class FakeServer {
     this.socket?.close();
   }
 
+  /** The present connection carries nothing any more, and stays open. */
+  fallSilent(): void {
+    this.silent = this.socket;
+  }
+
   connect(socket: FakeSocket): void {
     this.socket = socket;
     if (this.greeting) this.push(loginReply, this.greeting);
   }
 
   async receive(socket: FakeSocket, frame: Uint8Array): Promise<void> {
+    if (socket === this.silent) return;
     this.frames.push(frame);
     const script = this.scripts.find(({ request }) => isFrame(request, frame))?.script;
     const reply = script ? await script(frame) : frame;

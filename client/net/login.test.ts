@@ -2,6 +2,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { LoginStatus, loginReply, logout as logoutFrame, signUp } from '../../protocol/messages/login.ts';
 import { fetchKey, fetchMeals } from '../../protocol/messages/refresh.ts';
+import { buyItem } from '../../protocol/messages/shop.ts';
 import { secureStorageRead, secureStorageWrite } from '../platform/secureStorage.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
@@ -45,6 +46,7 @@ afterEach(async () => {
   await logout(everything);
   server.stop();
   vi.useRealTimers();
+  vi.restoreAllMocks();
   await dataStore.clearAll();
 });
 
@@ -159,24 +161,71 @@ describe('being turned away', () => {
 });
 
 describe('coming back', () => {
-  it('tries ever less often, quietly, and at once when there is a network again', async () => {
+  it.each([
+    ['at the latest', 0, 1],
+    ['at the earliest', 1, 0.5],
+  ])('tries ever less often, quietly, and at once when there is a network again: %s', async (_name, chance, part) => {
+    vi.spyOn(Math, 'random').mockReturnValue(chance);
     await server.logIn();
     server.reachable = false;
     server.drop();
     await settled();
     const tries = [server.addresses.length];
-    for (const pause of [2_000, 4_000, 8_000]) {
-      await vi.advanceTimersByTimeAsync(pause - 1);
+    for (const pause of [2_000, 4_000, 8_000, 15_000, 15_000]) {
+      await vi.advanceTimersByTimeAsync(pause * part - 1);
       tries.push(server.addresses.length);
       await vi.advanceTimersByTimeAsync(1);
     }
-    expect([...tries, server.addresses.length]).toEqual([2, 2, 3, 4, 5]);
+    expect([...tries, server.addresses.length]).toEqual([2, 2, 3, 4, 5, 6, 7]);
 
     server.reachable = true;
     window.dispatchEvent(new Event('online'));
     await settled();
     expect(isServerConnected()).toBe(true);
     expect(said).toEqual([]);
+  });
+
+  it('pauses before it follows a connection that ends as soon as it stands', async () => {
+    await server.logIn();
+    for (let i = 0; i < 20; i++) {
+      server.drop();
+      await vi.advanceTimersByTimeAsync(500);
+    }
+    expect(server.addresses.length).toBeLessThanOrEqual(2 + 10);
+  });
+
+  it('notices a dead connection when the player comes back, before anything gets lost on it', async () => {
+    await server.logIn();
+    await settled();
+    server.answer(buyItem, { status: 0 });
+    const comeBack = () => document.dispatchEvent(new Event('visibilitychange'));
+    comeBack();
+    await vi.advanceTimersByTimeAsync(5_000);
+    expect(server.addresses).toHaveLength(1);
+
+    server.fallSilent();
+    comeBack();
+    const bought = serverRequest(buyItem, { item: 7 });
+    await vi.advanceTimersByTimeAsync(2_000);
+    expect(await bought).toMatchObject({ status: 0 });
+    expect([server.addresses.length, server.received(buyItem.request), said]).toEqual([2, [{ item: 7 }], []]);
+  });
+
+  it('begins a try that hangs anew for the player, but leaves each one more time', async () => {
+    await server.logIn();
+    server.greeting = null;
+    server.drop();
+    await vi.advanceTimersByTimeAsync(4_000);
+    expect(server.addresses).toHaveLength(2);
+    serverRequest(fetchMeals, {});
+    await vi.advanceTimersByTimeAsync(0);
+    expect(server.addresses).toHaveLength(3);
+    serverRequest(fetchMeals, {});
+    await vi.advanceTimersByTimeAsync(5_999);
+    expect(server.addresses).toHaveLength(3);
+    server.greeting = server.greetingFor(LoginStatus.loggedIn);
+    await vi.advanceTimersByTimeAsync(1);
+    expect([isServerConnected(), server.addresses.length]).toEqual([true, 4]);
   });
 
   it('ends a question at once when the device loses its network', async () => {
@@ -208,7 +257,7 @@ describe('coming back', () => {
   it('gives up a server that takes the connection and says nothing', async () => {
     server.greeting = null;
     const trying = openGuestSignUp();
-    await vi.advanceTimersByTimeAsync(15_000);
+    await vi.advanceTimersByTimeAsync(18_000);
     expect(await trying).toBe('unreachable');
   });
 

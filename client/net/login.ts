@@ -1,5 +1,7 @@
 import { type Login, LoginKind, LoginStatus, loginReply } from '../../protocol/messages/login.ts';
+import type { Milliseconds } from '../../rules/numbers.ts';
 import { markCatalogues } from '../catalogue/offered.ts';
+import { pause } from '../platform/pause.ts';
 import { type SecureKey, secureStorageWrite } from '../platform/secureStorage.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { learnRefreshes, refreshAtLogin } from '../store/synchronisation.ts';
@@ -41,11 +43,20 @@ const refusals: Partial<Record<LoginStatus, NpcLine>> = {
 
 /** For a server that takes the connection and says nothing. */
 const PATIENCE = 15_000;
+/** Where nothing answers, a player is told so soon. The try goes on meanwhile. */
+const PATIENCE_OF_PLAYERS = 8_000;
+/** After this time, a try for which a player waits makes way for another. On a new network, that one gets through. */
+const HANGS_AFTER = 3_000;
 
 /** What the player chose to log in with, until that has become a login that the device keeps. */
 let chosen: Credentials | undefined;
 let shown: Credentials | undefined;
 let connecting: Promise<LoginOutcome> | undefined;
+/** The present try to log in. */
+let attempt: { since: Milliseconds } = { since: 0 };
+/** Twice as long after each try that made way, or nobody would ever get in on a slow line. */
+let hangsAfter = HANGS_AFTER;
+let triesAgain = false;
 let signingUp = false;
 /** Before the first login, and after a refusal or a logout, only the player connects. */
 let mayReconnect = false;
@@ -98,12 +109,48 @@ const tryToLogIn = async (): Promise<LoginOutcome> => {
   return inTime(login);
 };
 
+const tryUntilAnswered = async (): Promise<LoginOutcome> => {
+  let outcome: LoginOutcome;
+  do {
+    triesAgain = false;
+    attempt = { since: Date.now() };
+    outcome = await tryToLogIn();
+  } while (triesAgain && outcome === 'unreachable');
+  if (outcome !== 'unreachable') hangsAfter = HANGS_AFTER;
+  return outcome;
+};
+
+/** Begins the present try anew if it hangs, now or when it has hung for long enough. */
+export const hurryLogin = (): void => {
+  const hurried = attempt;
+  const beginAnew = () => {
+    if (!connecting || attempt !== hurried || connection.isReady) return;
+    hangsAfter *= 2;
+    triesAgain = true;
+    closeServerSocket();
+  };
+  setTimeout(beginAnew, hurried.since + hangsAfter - Date.now());
+};
+
+interface Manner {
+  /** The player is told when the server can't be reached. */
+  show: boolean;
+  /** The player waits for it. */
+  awaited: boolean;
+}
+
 /** Several calls share one try. */
-const logIn = async ({ show }: { show: boolean }): Promise<LoginOutcome> => {
-  connecting ??= tryToLogIn().finally(() => {
+const logIn = async ({ show, awaited }: Manner): Promise<LoginOutcome> => {
+  connecting ??= tryUntilAnswered().finally(() => {
     connecting = undefined;
   });
-  const outcome = await connecting;
+  const trying = connecting;
+  const giveUp = async () => {
+    await pause(PATIENCE_OF_PLAYERS);
+    return connection.isOpen ? trying : 'unreachable';
+  };
+  if (awaited) hurryLogin();
+  const outcome = await (awaited ? Promise.race([trying, giveUp()]) : trying);
   if (outcome === 'unreachable' && show) npcLines.announce(await whyUnreachable());
   return outcome;
 };
@@ -117,13 +164,13 @@ export const connectToServer = async (given?: Credentials, { show = true } = {})
     await connecting;
     chosen = given;
   }
-  return logIn({ show });
+  return logIn({ show, awaited: true });
 };
 
 /** Connects again by itself, unless the player has to decide first. */
-export const serverReconnect = async ({ show = true } = {}): Promise<LoginOutcome> => {
+export const serverReconnect = async (manner: Manner): Promise<LoginOutcome> => {
   if (connection.isReady) return 'loggedIn';
-  return mayReconnect && !isSigningUp() ? logIn({ show }) : 'refused';
+  return mayReconnect && !isSigningUp() ? logIn(manner) : 'refused';
 };
 
 /** After this, only the player connects again. */

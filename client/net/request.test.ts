@@ -58,16 +58,30 @@ it('connects again for a request that finds no connection', async () => {
   expect(said).toEqual([]);
 });
 
-it('gives up a connection without answers, so that a late one meets no other request', async () => {
-  server.answer(fetchMeals, () => null);
-  const asked = serverRequest(fetchMeals, {});
-  const other = serverRequest(fetchOwned, { sort: 0 }, { show: false });
-  server.answer(fetchOwned, () => null);
-  await vi.advanceTimersByTimeAsync(29_000);
+it.each([
+  ['what the player asked for', {}, 8_000],
+  ['a quiet question', { show: false }, 30_000],
+  ['a quiet question for which the player waits', { show: false, awaited: true }, 8_000],
+])('gives up a silent connection, so that no late answer meets another request: %s', async (_name, manner, time) => {
+  server.fallSilent();
+  const asked = Promise.all([serverRequest(fetchMeals, {}, manner), serverRequest(fetchOwned, { sort: 0 }, manner)]);
   const connections = server.addresses.length;
-  await vi.advanceTimersByTimeAsync(1_000);
-  expect(await Promise.all([asked, other])).toEqual([null, null]);
+  await vi.advanceTimersByTimeAsync(time - 1);
+  expect(server.addresses.length).toBe(connections);
+  await vi.advanceTimersByTimeAsync(1);
+  expect(await asked).toEqual([null, null]);
   expect(server.addresses.length).toBe(connections + 1);
+});
+
+it('waits longer for a busy server that says anything at all', async () => {
+  server.answer(fetchMeals, () => new Promise((resolve) => setTimeout(resolve, 20_000, { meals: [1, 2, 3] })));
+  const asked = serverRequest(fetchMeals, {});
+  for (let i = 0; i < 3; i++) {
+    await vi.advanceTimersByTimeAsync(7_000);
+    server.push(pushNotice, { notice: 1, minutes: 5 });
+  }
+  expect(await asked).toMatchObject({ meals: [1, 2, 3] });
+  expect(server.addresses).toHaveLength(1);
 });
 
 it.each([

@@ -4,7 +4,7 @@ import { lines, npcLines } from './npcLines.ts';
 import { pendingRequests } from './pendingRequests.ts';
 
 /** Connects again with the stored login. With `show`, a failure is told to the player. */
-type Reconnect = (options: { show: boolean }) => Promise<boolean>;
+type Reconnect = (options: { show: boolean; awaited: boolean }) => Promise<boolean>;
 
 let reconnect: Reconnect = async () => false;
 
@@ -14,17 +14,19 @@ export const reconnectWith = (way: Reconnect): void => {
 
 /**
  * Asks the server and waits for the answer. Null when none came, and then nothing may be stored. With `show` (the
- * default), the wait overlay and a lost connection are shown to the player.
+ * default), the wait overlay and a lost connection are shown to the player. What a player waits for without being shown it
+ * is `awaited`: a silent connection is given up sooner for it.
  */
 export const serverRequest = async <Q, A extends { kind: number }>(
   exchange: Exchange<Q, A>,
   values: Q,
-  { show = true } = {},
+  { show = true, awaited = show }: { show?: boolean; awaited?: boolean } = {},
 ): Promise<A | null> => {
   const end = show ? pendingRequests.begin() : undefined;
   try {
-    if (!connection.isReady && !(await reconnect({ show }))) return null;
-    const answer = await connection.ask(exchange, values);
+    if (awaited && connection.tested) await connection.tested;
+    if (!connection.isReady && !(await reconnect({ show, awaited }))) return null;
+    const answer = await connection.ask(exchange, values, { awaited });
     if (!answer && show) npcLines.announce(lines.checkConnection);
     return answer;
   } finally {
@@ -35,7 +37,8 @@ export const serverRequest = async <Q, A extends { kind: number }>(
 /** Tells the server something that it doesn't answer. False when it couldn't be sent. */
 export const serverTell = async <V>(frame: Frame<number, V>, values: V): Promise<boolean> => {
   const bytes = frame.encode(values);
-  const isReady = connection.isReady || (await reconnect({ show: false }));
+  if (connection.tested) await connection.tested;
+  const isReady = connection.isReady || (await reconnect({ show: false, awaited: true }));
   if (isReady) connection.send(bytes);
   return isReady;
 };

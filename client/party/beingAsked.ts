@@ -40,7 +40,8 @@ const refreshParty = () => storeRefresh('partyStatus', { show: false });
 const accept = async (inviter: number): Promise<void> => {
   const wish = { answer: InvitationAnswer.accepted, inviter };
   const answer =
-    (await serverRequest(acceptInvitation, wish, { show: false })) ?? (await serverRequest(acceptInvitation, wish));
+    (await serverRequest(acceptInvitation, wish, { show: false, awaited: true })) ??
+    (await serverRequest(acceptInvitation, wish));
   if (!answer) return;
   if (answer.result === JoinResult.invalid) {
     showNpcMessage(lobbyGirl('Sorry, this invitation seems to no longer be valid..', 3));

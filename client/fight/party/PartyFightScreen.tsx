@@ -27,7 +27,7 @@ const Ground = observer(() => {
 
 /** The status effects count while the player can't choose, or wants to know them. */
 const Panel = observer(() => {
-  const { mayChoose, statusesOpen, isDuel } = partyFight;
+  const { mayChoose, statusesOpen, isDuel, turnPlays } = partyFight;
   const open = statusesOpen || !mayChoose;
   const standing = (slots: number[]) => slots.map(placeAt).find(({ isEmpty }) => !isEmpty)?.shown;
   const [own, enemy] = [standing([0, 1, 2]), standing([3, 4, 5])];
@@ -36,7 +36,11 @@ const Panel = observer(() => {
       skills={<PartySkills />}
       statusesOpen={open}
       statuses={
-        isDuel && own && enemy ? <DuelStatuses own={own} enemy={enemy} open={open} /> : <TeamStatuses open={open} />
+        isDuel && own && enemy ? (
+          <DuelStatuses own={own} enemy={enemy} open={open} waiting={!mayChoose && !turnPlays} />
+        ) : (
+          <TeamStatuses open={open} />
+        )
       }
     />
   );

@@ -1,5 +1,7 @@
 import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
 import { Blight } from '../../../rules/enumerations.ts';
+import { LoadingSquares } from '../../views/LoadingSquares.tsx';
 import { showBlightInfo } from '../fighterInfo.tsx';
 import type { ShownFighter } from '../playback/shownFighter.ts';
 import { BlightBadge } from './BlightBadge.tsx';
@@ -18,15 +20,35 @@ const Badge = ({ blight }: { blight: Blight }) => (
   </button>
 );
 
+/** Most turns are there before anybody wonders. */
+const PATIENCE = 2_000;
+
+const LongWait = () => {
+  const [isLong, setIsLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setIsLong, PATIENCE, true);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    isLong && (
+      <div className={styles.waiting} role="status" aria-label="Waiting for the turn">
+        <LoadingSquares size="12cqh" ringWidth="2px" />
+      </div>
+    )
+  );
+};
+
 interface Props {
   own: ShownFighter;
   enemy: ShownFighter;
   /** Whether anybody sees it. */
   open: boolean;
+  /** The player has chosen, and the turn isn't there yet. */
+  waiting: boolean;
 }
 
 /** Blights and status effects of one fighter against one: what counts while a turn plays. */
-export const DuelStatuses = observer(({ own, enemy, open }: Props) => (
+export const DuelStatuses = observer(({ own, enemy, open, waiting }: Props) => (
   <section className={styles.panel} aria-label="Status">
     {open && <BlightGlow blights={[own.blight, enemy.blight]} />}
     <StatusTitle own={own.blight} enemy={enemy.blight} />
@@ -38,5 +60,6 @@ export const DuelStatuses = observer(({ own, enemy, open }: Props) => (
       <Badge blight={own.blight} />
       <Badge blight={enemy.blight} />
     </div>
+    {waiting && <LongWait />}
   </section>
 ));

@@ -72,6 +72,7 @@ export const DungeonRunScreen = observer(() => {
                 own={fightPlayback.fighters[0]!}
                 enemy={fightPlayback.fighters[1]!}
                 open={statusPanelOpen}
+                waiting={soloFightController.asking.isUp}
               />
             }
           />

@@ -38,7 +38,7 @@ const ask = async (choice: Choice, show: boolean) => {
     keeperNow: isKeeper(monster.id),
     isKeeper,
   });
-  const answer = await serverRequest(exchange, choice, { show });
+  const answer = await serverRequest(exchange, choice, { show, awaited: true });
   return answer && (!('turn' in answer) || turnFits(answer.turn, 2)) ? answer : undefined;
 };
 
@@ -94,7 +94,7 @@ export const playTurn = async (controller: SoloFightController, counter: boolean
   dropHint();
   controller.beginTurn();
   const { runTurns } = dataStore.read('dungFightData').run;
-  const reply = await askTwice({ runTurns: runTurns % 256, skill, counter });
+  const reply = await controller.asking.during(() => askTwice({ runTurns: runTurns % 256, skill, counter }));
   if (!reply) return controller.showSkills();
   const { answer, repeated } = reply;
   if ('code' in answer) {

@@ -68,12 +68,14 @@ export class SoloFightController {
   tipIndex = 0;
 
   readonly turn = new BusyFlag();
+  /** The server works the turn out. */
+  readonly asking = new BusyFlag();
   readonly leaving = new BusyFlag();
   /** Whoever needs the run at rest, such as a party fight that begins, waits for `operations.whenIdle()`. */
   readonly operations = new Turns();
 
   constructor() {
-    makeAutoObservable(this, { turn: false, leaving: false, operations: false }, { autoBind: true });
+    makeAutoObservable(this, { turn: false, asking: false, leaving: false, operations: false }, { autoBind: true });
   }
 
   /** A turn is on its way or plays. */
