@@ -1,4 +1,5 @@
 import { LoginStatus } from '../../protocol/messages/login.ts';
+import { endAllQuestions } from '../app/confirmDialog.ts';
 import { navigateTo, navigationState } from '../app/navigation.ts';
 import { askToUpdate } from '../app/serverNotices.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
@@ -20,6 +21,8 @@ const followLogin = (change: LoginChange): void => {
       navigateTo('signUp');
       break;
     case 'refused':
+      // Nothing may lie above the login page that hides why the player is there.
+      endAllQuestions();
       // What a newcomer has filled in stays, for the next try.
       if (change.status === LoginStatus.maintenance && navigationState.route === 'signUp') waitOverlay.hide();
       else sendToLoginPage();

@@ -1,8 +1,11 @@
+import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
+import { type ReactNode, useEffect } from 'react';
 import type { FloorNumber } from '../../protocol/catalogues/records.ts';
 import { dungeonTable } from '../../rules/dungeons.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { visitPlayerHouse } from '../house/visiting.ts';
+import { isServerConnected } from '../net/login.ts';
 import { settings } from '../platform/settings.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { displayRowOf, newProfileRow, profileRowOf } from '../store/playerRows.ts';
@@ -21,6 +24,7 @@ import { FollowStar } from './FollowStar.tsx';
 import { PlayerAvatar } from './PlayerAvatar.tsx';
 import styles from './ProfileCard.module.css';
 import { reportPlayerName, showCommunityInvite } from './profileActions.ts';
+import { fetchCard, missingProfileOf } from './profileCard.ts';
 
 const months = new Intl.DateTimeFormat('en-US', { month: 'long', timeZone: 'UTC' });
 const PARTY_RECORD = 2;
@@ -114,6 +118,20 @@ const ActionBar = observer(({ player, blocked }: { player: number; blocked: bool
   </div>
 ));
 
+const firstPlayText = (player: number): ReactNode => {
+  const firstPlay = profileRowOf(player)?.firstPlay;
+  const missing = missingProfileOf(player);
+  if (missing === 'gone') return 'This adventurer has left';
+  if (!firstPlay) return missing && 'Profile not available';
+  return (
+    <>
+      Adventurer since
+      <br />
+      {months.format(Date.UTC(2000, firstPlay.month - 1))} {firstPlay.year}
+    </>
+  );
+};
+
 interface Props {
   player: number;
   /** A flare to try on. */
@@ -124,26 +142,26 @@ interface Props {
 export const ProfileCard = observer(({ player, flare = 0 }: Props) => {
   const { name, level } = displayRowOf(player);
   const profile = profileRowOf(player) ?? newProfileRow();
-  const { firstPlay, collected, arena, record, mastery, communityBadge, blocked } = profile;
+  const { collected, arena, record, mastery, communityBadge, blocked } = profile;
   const title = catalogues.titles[profile.title] ?? catalogues.titles[0];
+  // What didn't come without a network fills in as soon as there is one.
+  useEffect(() => reaction(isServerConnected, (connected) => connected && fetchCard(player)), [player]);
   return (
     <TitledCard label={`Profile of ${name}`} heading={name} colours={levelColours(level)}>
       <p className={styles.title}>{title?.name}</p>
       <div className={styles.places}>
-        <button type="button" aria-label={`House of ${name}`} onClick={() => visitPlayerHouse(player)}>
-          <GameIcon source="background/map/sprite/4.png" width="4cqh" height="4cqh" />
-        </button>
+        {missingProfileOf(player) !== 'gone' && (
+          <button type="button" aria-label={`House of ${name}`} onClick={() => visitPlayerHouse(player)}>
+            <GameIcon source="background/map/sprite/4.png" width="4cqh" height="4cqh" />
+          </button>
+        )}
         {communityBadge && settings.communityInviteUri && (
           <button type="button" aria-label="Discord Community" onClick={showCommunityInvite}>
             <GameIcon source="icons/discord.svg" width="4cqh" height="4cqh" tint="#7289da" />
           </button>
         )}
       </div>
-      <p className={styles.since}>
-        Adventurer since
-        <br />
-        {months.format(Date.UTC(2000, firstPlay.month - 1))} {firstPlay.year}
-      </p>
+      <p className={styles.since}>{firstPlayText(player)}</p>
       <div className={styles.look}>
         <CollectionRing label="Equipment" percent={collected.equipment} icon="icons/6.png" />
         <PlayerAvatar player={player} width="calc(0.7 * var(--wide))" name="" />

@@ -12,7 +12,7 @@ import { displayRowOf, profileRowOf } from '../store/playerRows.ts';
 import { setPlayerBlocked } from './blocking.ts';
 import { answerAboutPlayers } from './fakePlayers.ts';
 import { reportPlayerName } from './profileActions.ts';
-import { fetchPlayerProfile, openPlayerProfile } from './profileCard.ts';
+import { fetchPlayerProfile, missingProfileOf, openPlayerProfile } from './profileCard.ts';
 
 const profile = {
   profileFlare: 3,
@@ -73,12 +73,22 @@ it('leads back to where the player was, also from one card over the other', () =
 
 it('asks again after a quarter of an hour, and knows when there is nobody', async () => {
   expect([await fetchPlayerProfile(5), await fetchPlayerProfile(404)]).toEqual([true, false]);
+  expect([missingProfileOf(5), missingProfileOf(404)]).toEqual([undefined, 'gone']);
   vi.advanceTimersByTime(14 * 60_000);
   expect(await fetchPlayerProfile(5)).toBe(true);
   expect(asked()).toEqual([5, 404]);
   vi.advanceTimersByTime(60_000);
   await fetchPlayerProfile(5);
   expect(asked()).toEqual([5, 404, 5]);
+});
+
+it('knows why a profile is missing until it comes', async () => {
+  server.reachable = false;
+  server.drop();
+  expect([await fetchPlayerProfile(7), missingProfileOf(7)]).toEqual([false, 'unknown']);
+  server.reachable = true;
+  expect([await fetchPlayerProfile(7), missingProfileOf(7)]).toEqual([true, undefined]);
+  await vi.advanceTimersByTimeAsync(15_000);
 });
 
 it('an own character looks as the device knows it', async () => {

@@ -1,3 +1,4 @@
+import { observable, runInAction } from 'mobx';
 import type { AnswerOf } from '../../protocol/exchange.ts';
 import { fetchProfile } from '../../protocol/messages/players.ts';
 import type { ArenaTier } from '../../rules/enumerations.ts';
@@ -47,6 +48,11 @@ const toRow = ({ record, best, rank, ...profile }: Profile): ProfileRow => {
   };
 };
 
+const missing = observable.map<number, 'unknown' | 'gone'>();
+
+/** Why there is no profile, or none any more, as far as somebody has looked for it. */
+export const missingProfileOf = (player: number) => missing.get(player);
+
 /** An answer about nobody doesn't say who was asked for, so questions go out one after the other. */
 const turns = new Turns();
 
@@ -56,14 +62,19 @@ export const fetchPlayerProfile = (player: number, { show = true } = {}): Promis
     if (player === 0) return false;
     if (isProfileRowFresh(player)) return true;
     // The card is there already, and nothing may cover it while it fills in.
-    const answer = await serverRequest(fetchProfile, { player }, { show: false });
+    const answer = await serverRequest(fetchProfile, { player }, { show: false, awaited: show });
     if (!answer && show) npcLines.announce(lines.checkConnection);
-    if (!answer?.profile) return false;
+    if (!answer?.profile) {
+      runInAction(() => missing.set(player, answer ? 'gone' : 'unknown'));
+      return false;
+    }
+    runInAction(() => missing.delete(player));
     await setProfileRow(answer.player, toRow(answer.profile));
     return answer.player === player;
   });
 
-const fetchCard = (player: number): Promise<unknown> =>
+/** Brings up to date what a player's card shows. */
+export const fetchCard = (player: number): Promise<unknown> =>
   Promise.all([
     fetchPlayerProfile(player, { show: !profileRowOf(player) }),
     fetchPlayerInfos([player], { show: false }),
