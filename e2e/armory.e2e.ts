@@ -41,9 +41,12 @@ it('turns the loot of the first floor into a weapon that hits harder', async () 
   const { coins } = ana.basicData;
   await tap(phone, 'Armory');
   await tap(phone, 'Crabclaw Hatchet');
+  const craft = (await phone.getByRole('button', { name: 'Craft' }).elementHandle())!;
   await tapTwice(phone, 'Craft');
   await phone.getByText("Here's your new equipment!").waitFor();
   await phone.getByRole('button', { name: 'Upgrade' }).waitFor();
+  // Only another button is kept from a second tap that comes after the smith's answer.
+  expect(await craft.evaluate((button) => button.isConnected)).toBe(false);
   expect([ana.equipData[hatchet]!.shownLevel, ana.basicData.coins]).toEqual([1, coins - 17]);
 
   await phone.getByRole('button', { name: 'Close' }).first().dispatchEvent('click');

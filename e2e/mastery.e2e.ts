@@ -17,6 +17,14 @@ const choose = (phone: Page, node: string) => phone.getByRole('button', { name: 
 const spendButtons = (phone: Page) =>
   phone.getByRole('button', { name: /^Add (a point|\d+ points)$/ }).and(phone.locator(':not([inert] *)'));
 
+/** A copy of a tapped button fades above it, where the finger still is. */
+const takesNextTap = async (button: HTMLElement): Promise<boolean> => {
+  const { x, y, width, height } = button.getBoundingClientRect();
+  button.click();
+  for (let frames = 0; frames < 2; frames++) await new Promise(requestAnimationFrame);
+  return button.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+};
+
 /** Puts into a node what it still lacks. */
 const fill = async (phone: Page, ...nodes: string[]): Promise<void> => {
   for (const node of nodes) {
@@ -63,6 +71,9 @@ it('a final path can be left for another one, for free at level 70 and for a pot
 
   game.control({ give: { player: 'Bea', level: 60, masteryResets: 1 } });
   await pointsLeft(phone, 89);
+  await choose(phone, 'Backstab');
+  const plus = phone.getByRole('button', { name: 'Add a point' });
+  expect(await plus.evaluate(takesNextTap)).toBe(true);
   await fill(phone, 'Backstab', 'Smoke Bomb', 'No Mercy', 'Flurry of Cuts', 'X Marks the Spot', 'Keen Eye');
   await fill(phone, 'Venom Blade', 'Vanish', 'Thousand Knives', 'Fleet Footwork', 'Rain of Arrows');
   expect([rogue, advancedRogue, ranger].map((entry) => points()[entry])).toEqual([50, 25, 10]);

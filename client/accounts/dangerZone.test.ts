@@ -3,6 +3,7 @@ import { DeletionMark, getMergeCode, toggleDeletion } from '../../protocol/messa
 import { resetTutorial as resetTutorialFrames } from '../../protocol/messages/village.ts';
 import { newCharacterValues } from '../../rules/newPlayer.ts';
 import { dialogs } from '../app/confirmDialog.ts';
+import { navigateTo } from '../app/navigation.ts';
 import { npcMessages } from '../app/npcMessages.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { isServerConnected } from '../net/login.ts';
@@ -75,6 +76,7 @@ it('takes nothing from somebody who is still dressed', async () => {
 });
 
 it('shows a merge code until the player has taken it along', async () => {
+  navigateTo('mainMenu');
   clipboard.mockRejectedValueOnce(new Error('Not now'));
   server.answer(getMergeCode, { status: 0, code: 'abc', seconds: 599 });
   const asked = requestMergeCode();

@@ -4,6 +4,7 @@ import { MapAreas } from '../../rules/mapAreas.ts';
 import { MINUTE } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { type Question, showConfirmDialog } from '../app/confirmDialog.ts';
+import { navigationState } from '../app/navigation.ts';
 import { BusyFlag, playerAction } from '../app/playerAction.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { chief, undelivered } from '../app/speakers.ts';
@@ -85,12 +86,13 @@ export const deleteAccount = (): Promise<unknown> =>
         ),
       );
     }
-    const sure = await showConfirmDialog(
-      deletionNotice(
+    const sure = await showConfirmDialog({
+      ...deletionNotice(
         'Are you sure you want to delete your account?\nDeleting your account will erase its data from the server entirely.\n\nTo simply reset your progress, use Reset Account instead.',
         'Confirm',
       ),
-    );
+      binding: true,
+    });
     // A guest can only change their mind with the code. Once the account is marked, it is too late to look for a pencil.
     if (sure && (await keepLoginCode())) await markForDeletion();
   });
@@ -105,6 +107,7 @@ export const resetTutorial = playerAction({
     title: 'Warning',
     message: "Are you sure you want to reset the tutorial?\n\nThis can't be undone.",
     button: 'Yeah',
+    binding: true,
   }),
   answers: {
     0: {
@@ -142,7 +145,7 @@ const showMergeCode = async (code: string, seconds: number): Promise<void> => {
     return true;
   };
   const unsaved = { ...notice('Take it along before you leave!'), button: 'Copy', mayEnd };
-  while (!(await showConfirmDialog(unsaved)));
+  while (!(await showConfirmDialog(unsaved)) && navigationState.route === 'mainMenu');
 };
 
 const fetchMergeCode = playerAction({
@@ -167,6 +170,7 @@ export const requestMergeCode = (): Promise<unknown> =>
       message:
         "You can choose to merge this character to another account, within one of their Character Slots.\nDoing so will make this character no longer accessible outside of the target's Character Slot, and will merge this account's Shop with the target's.\n\nDo you want to proceed?",
       button: 'Confirm',
+      binding: true,
     });
     if (!sure) return;
     const [main, ...others] = dataStore.playerIdsOfSlots();
@@ -177,6 +181,7 @@ export const requestMergeCode = (): Promise<unknown> =>
         "The following will NOT be carried over during the merge:\n-Linked Shards (daily rewards or from Ads)\n-Temporary Mastery Resets\n-Duplicate items, Skins and Flares (owned by both accounts)\n-Event Resources\n\nIn addition to this, there may be other things that won't carry over.",
       icon: 'icons/90.png',
       button: 'I agree',
+      binding: true,
     });
     if (!agreed) return;
     if (wearsNothing(0)) await fetchMergeCode();

@@ -39,11 +39,24 @@ const Countdown = ({ shownAt, deadline }: { shownAt: number; deadline: number })
   );
 };
 
+/** Whoever taps sooner hasn't read the question. */
+const READING = 600;
+
+const useReadingTime = (binding = false): boolean => {
+  const [isRead, setIsRead] = useState(!binding);
+  useEffect(() => {
+    const timer = setTimeout(setIsRead, READING, true);
+    return () => clearTimeout(timer);
+  }, []);
+  return isRead;
+};
+
 /** A question or a notice over the whole screen. The button means yes, a tap anywhere else no. */
 export const ConfirmDialogView = ({ dialog }: { dialog: ConfirmDialog }) => {
   const textId = useId();
   const { shownAt, deadline, question, answer } = dialog;
-  const { title, message, button, icon, greyscale, mirrored, colour, header, body } = question;
+  const { title, message, button, binding, icon, greyscale, mirrored, colour, header, body } = question;
+  const isRead = useReadingTime(binding);
   const isLong = (message?.length ?? 0) > LONG;
   const iconSize = isLong ? ICON_SIZE_WHEN_LONG : ICON_SIZE;
   return (
@@ -85,6 +98,7 @@ export const ConfirmDialogView = ({ dialog }: { dialog: ConfirmDialog }) => {
           <GameButton
             label={button}
             onClick={() => answer(true)}
+            disabled={!isRead}
             width="47.5cqw"
             height="8.8cqh"
             fontSize="4.5cqh"

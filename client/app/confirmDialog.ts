@@ -9,6 +9,8 @@ export interface Question {
   message?: string;
   /** Without a button it only tells something: any tap closes it. */
   button?: string;
+  /** A yes can't be taken back, so nobody may say it by a tap that was meant for the screen below. */
+  binding?: boolean;
   /** A picture such as "icons/54.png". */
   icon?: string;
   greyscale?: boolean;

@@ -50,7 +50,12 @@ export const tradeForOffer = playerAction({
   },
   ask: (item) => {
     const { name, price, picture } = skinOf(item);
-    return { message: `Do you want to trade ${name} for ${price} Dragon Badges?`, ...picture, button: 'Trade' };
+    return {
+      message: `Do you want to trade ${name} for ${price} Dragon Badges?`,
+      ...picture,
+      button: 'Trade',
+      binding: true,
+    };
   },
   answers: {
     [BadgeStatus.done]: {

@@ -25,7 +25,9 @@ export const ForgeButton = observer(({ item }: { item: number }) => {
   };
   return (
     <RecentChangePop value={taps}>
+      {/* Each level has a button of its own, so that a double tap doesn't order the next one too. */}
       <button
+        key={shownLevel}
         type="button"
         className={styles.button}
         aria-disabled={!ready}

@@ -163,6 +163,7 @@ export const unlockHouseObject = playerAction({
     message: `Do you want to spend ${houseObjectAt(object).value} ${currencyOf(object).name} to unlock this?`,
     icon: currencyOf(object).icon,
     button: 'Confirm',
+    binding: true,
   }),
   answers: {
     [UnlockStatus.unlocked]: {

@@ -74,6 +74,7 @@ const publish = playerAction({
     message: "Are you sure you want to publish this dungeon?\n\nYou won't be able to collect it for 6 hours.",
     icon: 'icons/51.png',
     button: 'Publish',
+    binding: true,
   }),
   answers: {
     [PublishStatus.published]: {
@@ -125,6 +126,7 @@ const collect = playerAction({
       icon: 'icons/51.png',
       greyscale: true,
       button: 'Collect',
+      binding: true,
     };
   },
   answers: {

@@ -33,6 +33,7 @@ export const takePointsBack = playerAction({
       message: `\nYou have ${masteryResets} reset${masteryResets > 1 ? 's' : ''} available.\n\nDo you want to use one now, and reset all your characteristics to 0?`,
       icon: 'icons/65.png',
       button: 'Confirm',
+      binding: true,
     };
   },
   answers: {

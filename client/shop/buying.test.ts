@@ -136,6 +136,20 @@ describe('an answer that got lost', () => {
   });
 });
 
+it('offers no other chest to a second tap while one opens', async () => {
+  await dataStore.set('purchaseData', purse({ linkedShards: 1_000, chests: [CHEST] }));
+  server.answer(openChest, { status: ChestStatus.opened, skin: 1 });
+  buyOrUse(CHEST);
+  await vi.waitUntil(() => dataStore.read('purchaseData').chests.length === 0);
+  buyOrUse(CHEST);
+  takeOffer(CHEST, TokenOffer.free, gameEventOf(1)!);
+  await vi.advanceTimersByTimeAsync(2_000);
+  await asked('You opened the Old Chest and found Falconer!');
+  dialogs.shown!.answer(true);
+  await vi.advanceTimersByTimeAsync(1_000);
+  expect(message()).toBeUndefined();
+});
+
 it('tells how many skins are left in a chest', async () => {
   server.answer(fetchChestSkins, { item: CHEST, skins: [1, 3] });
   server.answer(openChest, { status: ChestStatus.empty });

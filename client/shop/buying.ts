@@ -13,7 +13,7 @@ import { changesOf, playerValues, valuesIn } from '../store/playerValues.ts';
 import type { RefreshKey } from '../store/refreshes.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import { logSpending } from './analytics.ts';
-import { skinsLeft } from './chestSkins.ts';
+import { openingChest, skinsLeft } from './chestSkins.ts';
 import { appearanceOf, goodsOf, hasPathOf, priceNow } from './goods.ts';
 import { lookWhetherItCame } from './lostAnswer.ts';
 import { changeNameWith, newName } from './nameChange.ts';
@@ -85,6 +85,7 @@ const question = ({ item }: Wanted): Question => {
     ...pictureOf(item),
     message: `${warning}Do you want to ${verb} ${phraseFor(item)} for ${price} shards?\n\nYour new balance will be of ${shardsOf(playerValues) - price} Shards afterwards.\n\n${end}`,
     button: 'Confirm',
+    binding: true,
   };
 };
 
@@ -173,6 +174,7 @@ const rename = changeNameWith(busy);
 
 /** Buys something, or uses what is bought already: a chest opens, and a name changes. */
 export const buyOrUse = async (item: number): Promise<void> => {
+  if (openingChest.isUp) return;
   const { kind } = goodsOf(item).record;
   const held = outcomeOf(item) === BuyStatus.owned;
   if (held && kind === skinChest) await openBoughtChest(item);

@@ -70,6 +70,7 @@ export const sendGift = playerAction({
     message: `Are you sure you want to send ${amount} shards to ${name}?\nThis can't be undone.`,
     icon: 'icons/2.png',
     button: 'Confirm',
+    binding: true,
   }),
   answers: {
     [GiftStatus.sent]: {

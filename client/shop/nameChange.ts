@@ -32,6 +32,7 @@ export const changeNameWith = (busy: BusyFlag) =>
       message: `Are you sure you want to change your name to ${name}?`,
       icon: `skins/${dataStore.read('basicData').skin}.png`,
       button: 'Confirm',
+      binding: true,
     }),
     answers: {
       [NameChangeStatus.changed]: {

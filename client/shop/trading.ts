@@ -11,7 +11,7 @@ import { playerValues, valuesIn } from '../store/playerValues.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import { logSpending } from './analytics.ts';
 import { buyOrUse, leadToShards, MISSING_PATH } from './buying.ts';
-import { skinsLeft } from './chestSkins.ts';
+import { openingChest, skinsLeft } from './chestSkins.ts';
 import { appearanceOf, goodsOf, hasPathOf } from './goods.ts';
 import { lookWhetherItCame } from './lostAnswer.ts';
 import { closeItem, notAvailable } from './openItem.ts';
@@ -71,6 +71,7 @@ const exchange = playerAction({
       colour,
       message: `${warning}Do you want to buy ${name} for ${cost}?\n\nThis can't be undone.`,
       button: 'Confirm',
+      binding: true,
     };
   },
   answers: {
@@ -121,6 +122,7 @@ export const lackFor = (item: number, offer: TokenOffer | undefined): 'shards' |
 
 /** Takes an offer of the running event, or opens the chest that the player has bought. */
 export const takeOffer = async (item: number, offer: TokenOffer | undefined, event: GameEvent): Promise<void> => {
+  if (openingChest.isUp) return;
   const held = isChest(item) && dataStore.read('purchaseData').chests.includes(item);
   if (offer === undefined || held) await buyOrUse(item);
   else await exchange({ item, offer, event });

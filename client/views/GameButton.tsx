@@ -6,6 +6,8 @@ interface Props {
   onClick: () => void;
   /** A greyed button still takes taps, so that it can say why it is grey. */
   enabled?: boolean;
+  /** Takes no taps yet, and looks as always. */
+  disabled?: boolean;
   /** CSS lengths, such as "47.5cqw". */
   width: string;
   height: string;
@@ -24,6 +26,7 @@ export const GameButton = ({
   label,
   onClick,
   enabled = true,
+  disabled,
   outline = 1.5,
   gradient,
   radius,
@@ -34,6 +37,7 @@ export const GameButton = ({
     type="button"
     className={`${enabled ? styles.button : styles.greyed} ${sliding ? styles.sliding : ''}`}
     aria-disabled={!enabled}
+    disabled={disabled}
     onClick={onClick}
     style={{ ...text, background: gradient, borderRadius: radius }}
   >

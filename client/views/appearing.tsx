@@ -28,7 +28,8 @@ export const RecentChangePop = ({ value, children }: PopProps) => {
     <div className={styles.changing}>
       {children}
       {changed && (
-        <div key={value} className={styles.pop} aria-hidden="true">
+        // Taps mean the button, wherever its style lets taps through or not.
+        <div key={value} className={styles.pop} inert>
           {children}
         </div>
       )}

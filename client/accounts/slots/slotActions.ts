@@ -117,6 +117,7 @@ const critical = (slot: CharacterSlot, title: string, text: string): Question =>
   title,
   message: `${masteryResetHint(slot)}\n\n${text}\n\nDo you want to proceed?`,
   button: 'Proceed',
+  binding: true,
 });
 
 const startAccountAnew = async (): Promise<void> => {
@@ -168,6 +169,7 @@ export const resetWithNewCharacter = async (wanted: NewCharacter): Promise<void>
     title: 'Reset Character',
     message: "Are you sure you want to reset this character to level 1?\n\nThis can't be undone.",
     button: 'Reset',
+    binding: true,
   });
   // The first character takes the whole account along, and the player out of the village.
   if (sure && (wanted.slot > 0 || (await keepLoginCode()))) await sendReset(wanted);
