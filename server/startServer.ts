@@ -97,6 +97,7 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
       // Each by itself, so that whatever is wrong with one account keeps nobody else in yesterday.
       for (const account of leaving) game.attempt(() => eraseWhenLeft(game, account));
       for (const account of game.online.keys()) game.attempt(() => dispatch.beginDay(account));
+      game.boards.beginDay();
     });
   awaitNextDay();
   const pings = setInterval(() => {

@@ -24,7 +24,7 @@ import { isFighting, matchOf } from '../fight/party/runningFights.ts';
 import type { Game } from '../game.ts';
 import { type Asker, answer, receive, respond } from '../handlers.ts';
 import { displayRowOf, playerOf, villagerOf } from '../players/players.ts';
-import { adventurersAt, whereaboutsOf } from '../players/presence.ts';
+import { adventurersByPlace, whereaboutsOf } from '../players/presence.ts';
 import { keep, valuesOf } from '../playerValues.ts';
 import { acceptChallenge, challenge, declineChallenge } from './friendlyMatches.ts';
 import { accept, decline, invite, withdrawInvitation } from './invitations.ts';
@@ -149,7 +149,7 @@ export const party = [
   }),
 
   answer(fetchConnected, ({ game }, { place }) => ({
-    players: adventurersAt(game, place)
+    players: (adventurersByPlace(game)[place] ?? [])
       .slice(0, MOST_LISTED)
       .map((player) => ({ player: player.player, ...whereaboutsOf(game, player) })),
   })),

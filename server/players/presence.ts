@@ -60,17 +60,19 @@ export const availabilityOf = (game: Game, player: Player | undefined): Whereabo
   return { status: status === PlayerStatus.inParty ? PlayerStatus.busy : status, minutes };
 };
 
-/** The Grand Dungeon begins behind the last floor. */
-const isAtHighestFloor = (player: Player, place: number): boolean =>
-  Math.min(GRAND_DUNGEON_PLACE, floorsForLevel(player.basicData.level) - 1) === place;
-
-/** Who is connected at a floor, or at the Grand Dungeon: it is their highest, or they are queued there. */
-export const adventurersAt = (game: Game, place: number): Player[] => {
-  const queue = place === GRAND_DUNGEON_PLACE ? GRAND_DUNGEON : place;
-  const isThere = (player: Player) =>
-    game.standings.isQueuedAt(player.player, queue) || isAtHighestFloor(player, place);
+/** Who is connected, by where others meet them: at the highest floor that they know, and wherever they are queued. */
+export const adventurersByPlace = (game: Game): Player[][] => {
+  const places = Array.from({ length: GRAND_DUNGEON_PLACE + 1 }, (): Player[] => []);
   const characters = [...game.online.values()].map(({ character }) => character);
-  return [...characters, ...game.villagers].filter(
-    (player) => isThere(player) && whereaboutsOf(game, player).status !== PlayerStatus.offline,
-  );
+  const villagers = game.villagers.filter((one) => whereaboutsOf(game, one).status !== PlayerStatus.offline);
+  for (const player of [...characters, ...villagers]) {
+    // The Grand Dungeon begins behind the last floor.
+    const highest = Math.min(GRAND_DUNGEON_PLACE, floorsForLevel(player.basicData.level) - 1);
+    places[highest]!.push(player);
+    for (const { place } of game.standings.of(player.player).queues) {
+      const queue = place === GRAND_DUNGEON ? GRAND_DUNGEON_PLACE : place;
+      if (queue !== highest) places[queue]?.push(player);
+    }
+  }
+  return places;
 };

@@ -29,6 +29,9 @@ interface View<R extends Ranked> {
   ranking: Ranking<R>;
 }
 
+/** Players have their turn in between. */
+const BETWEEN_BOARDS = 20;
+
 /** Choices of readers that are kept in order, for each board. The rarest have to be sorted anew. */
 const MOST_VIEWS = 300;
 
@@ -153,6 +156,15 @@ export class Boards {
     const row = holder && this.roundOf(board).rowOf(holder, player);
     const isMeant = row && Object.entries(choice).every(([name, value]) => row[name as keyof R] === value);
     return isMeant ? this.ranking(board, choice).placeOf(row) : undefined;
+  };
+
+  /** Lets the new day begin on one board after the other, before anybody has to wait for it. */
+  beginDay = (): void => {
+    const { clock } = this.game;
+    const next = [...this.kept].find(([, { day }]) => day !== dayOf(clock.now()));
+    if (!next) return;
+    clock.after(BETWEEN_BOARDS, this.beginDay);
+    this.roundOf(next[0]);
   };
 
   private roundOf<R extends Ranked>(board: Board<R>): Round<R> {

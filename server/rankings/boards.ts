@@ -7,6 +7,7 @@ import { arenaStanding } from '../arena/standing.ts';
 import { dayOf, weekOf } from '../calendar.ts';
 import type { Game } from '../game.ts';
 import type { Player } from '../players/players.ts';
+import type { Villager } from '../players/villagers.ts';
 import type { Board } from './board.ts';
 import type { Order } from './ranking.ts';
 import { villagerScores } from './villagerScores.ts';
@@ -22,9 +23,18 @@ interface Chosen {
 /** Places and counts travel in two bytes. */
 export const LAST_PLACE = 65_535;
 
+/** The scores of all boards come at once, so each villager's last ones stay at hand. */
+const lastScores = new WeakMap<Villager, { day: number; scores: WeekScores }>();
+
 /** What somebody has reached in the week in which they played last. */
-const scoresOf = (player: Player, day: number): WeekScores =>
-  'weekScores' in player ? player.weekScores : villagerScores(player, day);
+const scoresOf = (player: Player, day: number): WeekScores => {
+  if ('weekScores' in player) return player.weekScores;
+  const last = lastScores.get(player);
+  if (last?.day === day) return last.scores;
+  const scores = villagerScores(player, day);
+  lastScores.set(player, { day, scores });
+  return scores;
+};
 
 /** Who fought on a floor this week. */
 const floorBoard = (mode: Mode, floor: number): Board<FloorRankRow & Chosen> => ({
