@@ -23,6 +23,20 @@ const preloadFirstPictures: Plugin = {
   },
 };
 
+/** The service worker and the page to which a sign-in comes back run by themselves. */
+const ofGame = (file: string) => !/\/(serviceWorker|signedIn)\.(ts|html)$/.test(file);
+
+/**
+ * What several screens share would come in a file for each few lines, and slow phones take longer to add those than to read
+ * them. So there is one for all that the first page needs, and one for all that any two later screens share.
+ */
+const groups = [
+  // Else the page after a sign-in would start the game for these few words.
+  { name: 'signInChannel', test: /signInChannel|modulepreload-polyfill/ },
+  { name: 'first', tags: ['$initial' as const], test: ofGame },
+  { name: 'shared', minShareCount: 2, test: ofGame },
+];
+
 const gameServer = process.env.GAME_SERVER ?? 'http://localhost:8001';
 
 export default defineConfig({
@@ -47,6 +61,7 @@ export default defineConfig({
           chunk.name === 'serviceWorker' ? 'serviceWorker.js' : 'assets/code/[name]-[hash].js',
         chunkFileNames: 'assets/code/[name]-[hash].js',
         assetFileNames: 'assets/code/[name]-[hash][extname]',
+        codeSplitting: { groups },
       },
     },
   },
