@@ -1,30 +1,62 @@
+import { when } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { mapAreaTable } from '../../rules/mapAreas.ts';
+import type { MapArea } from '../../rules/numbers.ts';
+import { hasPicture, pictureBytes } from '../pictures/pictures.ts';
 import { currentLevel } from '../store/derived.ts';
 import { motion } from '../views/motion.ts';
-import { AreaPainter } from './areaPainter.ts';
+import type { AreaLook } from './areaPainter.ts';
+import type { AreaWish } from './areaWorker.ts';
 import { villageMapState } from './villageMap.ts';
 
-/** Well below the time for which a picture shows. */
-const LOOK_AFTER = 40;
+/** Without the rest of the bundle that it came in. */
+const fileOf = (name: string): Uint8Array<ArrayBuffer> => pictureBytes(name)!.slice();
+
+/** Areas that the level doesn't open look closed. */
+const lookOf = async (area: MapArea, isOpen: boolean): Promise<AreaLook> => {
+  const { noUnderlay, animation } = mapAreaTable[area]!.mapPlace!;
+  const name = `background/map/${isOpen ? 'area' : 'areaLocked'}/${area}`;
+  const underlay = noUnderlay ? [] : [`${name}b.png`];
+  const frames = isOpen
+    ? Array.from({ length: animation.frames }, (_, frame) => `${name}.${frame}.png`)
+    : [`${name}.png`];
+  await when(() => [...underlay, ...frames].every(hasPicture));
+  return { area, underlay: underlay.map(fileOf)[0], frames: frames.map(fileOf) };
+};
 
 /** The buildings of the village. They move while somebody looks at the map. */
 export const AreaPictures = observer(({ className }: { className?: string }) => {
-  const canvas = useRef<HTMLCanvasElement>(null);
-  const painter = useRef<AreaPainter>(null);
+  const place = useRef<HTMLDivElement>(null);
+  const [worker, setWorker] = useState<{ tell: (wish: AreaWish) => void }>();
   const level = currentLevel();
   const moves = villageMapState.worldMapOpen && motion() !== 'still';
 
   useEffect(() => {
-    painter.current ??= new AreaPainter(canvas.current!);
-    painter.current.showFor(level);
-  }, [level]);
+    const canvas = document.createElement('canvas');
+    place.current!.append(canvas);
+    const worker = new Worker(new URL('./areaWorker.ts', import.meta.url), { type: 'module' });
+    const lent = canvas.transferControlToOffscreen();
+    worker.postMessage({ canvas: lent } satisfies AreaWish, [lent]);
+    setWorker({ tell: (wish) => worker.postMessage(wish) });
+    return () => {
+      worker.terminate();
+      canvas.remove();
+    };
+  }, []);
 
   useEffect(() => {
-    if (!moves) return painter.current!.paint(0);
-    const timer = setInterval(() => painter.current!.paint(performance.now()), LOOK_AFTER);
-    return () => clearInterval(timer);
-  }, [moves]);
+    if (!worker) return;
+    let isLast = true;
+    for (const [area, { mapPlace, level: opening }] of mapAreaTable.entries()) {
+      if (mapPlace) lookOf(area, level >= opening).then((look) => isLast && worker.tell({ look }));
+    }
+    return () => {
+      isLast = false;
+    };
+  }, [worker, level]);
 
-  return <canvas ref={canvas} aria-hidden className={className} />;
+  useEffect(() => worker?.tell({ moves }), [worker, moves]);
+
+  return <div ref={place} aria-hidden className={className} />;
 });

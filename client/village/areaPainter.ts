@@ -1,11 +1,10 @@
-import { when } from 'mobx';
 import { type AreaAnimation, type MapPlacement, mapAreaTable } from '../../rules/mapAreas.ts';
 import type { MapArea } from '../../rules/numbers.ts';
-import { pictureUrl } from '../pictures/pictures.ts';
-import { MAP_HEIGHT, tileCorner } from './mapGeometry.ts';
+import { MAP_HEIGHT, TILE, tileCorner } from './mapGeometry.ts';
 
 /** The map is painted point by point as it was drawn, and the screen enlarges it. */
 const WIDTH = 200;
+const SIZE = TILE * WIDTH;
 
 /** Which picture of an area shows at a time. */
 export const frameAt = ({ frames, periodMs, activeShare }: AreaAnimation, time: number): number => {
@@ -13,89 +12,116 @@ export const frameAt = ({ frames, periodMs, activeShare }: AreaAnimation, time: 
   return passed < activeShare ? Math.floor((passed / activeShare) * frames) : 0;
 };
 
-/** By their address. Players come back to the village again and again. */
-const loaded = new Map<string, HTMLImageElement>();
+/** Changes that come sooner than this one after the other are painted at once. It's well below the time for which a picture shows. */
+const MOMENT = 40;
 
-const loadPicture = async (name: string): Promise<HTMLImageElement> => {
-  await when(() => pictureUrl(name) !== undefined);
-  const url = pictureUrl(name)!;
-  const known = loaded.get(url);
-  if (known) return known;
-  const image = new Image();
-  image.src = url;
-  await image.decode();
-  loaded.set(url, image);
-  return image;
+/** Milliseconds until another picture of an area shows. */
+export const untilNextFrame = ({ frames, periodMs, activeShare }: AreaAnimation, time: number): number => {
+  const passed = time % periodMs;
+  const frameMs = (activeShare * periodMs) / frames;
+  return passed < activeShare * periodMs ? frameMs - (passed % frameMs) : periodMs - passed;
 };
 
-interface Pictures {
-  underlay: HTMLImageElement | undefined;
-  /** The first one comes before the others. */
-  frames: HTMLImageElement[];
+/** How an area looks, as the files of its pictures. */
+export interface AreaLook {
+  area: MapArea;
+  /** Lies below all others. */
+  underlay: Uint8Array<ArrayBuffer> | undefined;
+  frames: Uint8Array<ArrayBuffer>[];
 }
+
+interface Pictures {
+  underlay: ImageBitmap | undefined;
+  frames: ImageBitmap[];
+}
+
+const decode = (file: Uint8Array<ArrayBuffer>): Promise<ImageBitmap> => createImageBitmap(new Blob([file]));
+
+interface Tile {
+  area: MapArea;
+  placement: MapPlacement;
+  left: number;
+  top: number;
+  look?: AreaLook;
+  pictures?: Pictures;
+  /** The one that was painted last. */
+  frame?: ImageBitmap;
+}
+
+const overlap = (one: Tile, other: Tile): boolean =>
+  Math.abs(one.left - other.left) < SIZE && Math.abs(one.top - other.top) < SIZE;
 
 /** Paints all areas of the world map into one small picture: so many moving ones would be too much for a phone. */
 export class AreaPainter {
-  private readonly context: CanvasRenderingContext2D;
-  /** By `MapArea`. */
-  private readonly pictures: (Pictures | undefined)[] = [];
-  private level = 0;
+  private readonly context: OffscreenCanvasRenderingContext2D;
+  /** In the order in which they lie over each other. */
+  private readonly tiles: Tile[] = mapAreaTable.flatMap(({ mapPlace }, area) => {
+    if (!mapPlace) return [];
+    const { left, top } = tileCorner(mapPlace);
+    return { area, placement: mapPlace, left: Math.round(left * WIDTH), top: Math.round(top * WIDTH) };
+  });
   private time = 0;
-  private painted = '';
+  private timer: ReturnType<typeof setTimeout> | undefined;
 
-  constructor(canvas: HTMLCanvasElement) {
+  constructor(canvas: OffscreenCanvas) {
     canvas.width = WIDTH;
     canvas.height = WIDTH * MAP_HEIGHT;
     this.context = canvas.getContext('2d')!;
   }
 
-  /** Areas that the level doesn't open look closed. */
-  showFor(level: number): void {
-    this.level = level;
-    for (const [area, row] of mapAreaTable.entries()) {
-      if (row.mapPlace) this.load(area, row.mapPlace, level >= row.level);
-    }
-  }
-
-  private async load(area: MapArea, { animation, noUnderlay }: MapPlacement, isOpen: boolean): Promise<void> {
-    const { level } = this;
-    const name = `background/map/${isOpen ? 'area' : 'areaLocked'}/${area}`;
-    const [underlay, first] = await Promise.all([
-      noUnderlay ? undefined : loadPicture(`${name}b.png`),
-      loadPicture(isOpen ? `${name}.0.png` : `${name}.png`),
+  async show(look: AreaLook): Promise<void> {
+    const tile = this.tiles.find(({ area }) => area === look.area)!;
+    tile.look = look;
+    const [underlay, ...frames] = await Promise.all([
+      look.underlay && decode(look.underlay),
+      ...look.frames.map(decode),
     ]);
-    if (level !== this.level) return;
-    const frames = [first];
-    this.pictures[area] = { underlay, frames };
-    this.paintAgain();
-    // One after the other: all at once would keep a slow phone busy just when the player arrives.
-    while (isOpen && frames.length < animation.frames) {
-      frames.push(await loadPicture(`${name}.${frames.length}.png`));
-    }
-  }
-
-  private paintAgain(): void {
-    this.painted = '';
+    // It may look otherwise again by now.
+    if (tile.look !== look) return;
+    tile.pictures = { underlay, frames: frames as ImageBitmap[] };
     this.paint(this.time);
   }
 
-  paint(time: number): void {
-    this.time = time;
-    const frames = mapAreaTable.map(({ mapPlace }, area) =>
-      mapPlace && this.pictures[area] ? frameAt(mapPlace.animation, time) : -1,
-    );
-    const wanted = frames.join();
-    if (wanted === this.painted) return;
-    this.painted = wanted;
-    this.context.clearRect(0, 0, WIDTH, WIDTH * MAP_HEIGHT);
-    for (const [area, frame] of frames.entries()) if (frame >= 0) this.paintArea(area, frame);
+  /** Between two changes nothing happens. */
+  play(): void {
+    this.paint(performance.now());
+    this.timer = setTimeout(() => this.play(), this.untilNext());
   }
 
-  private paintArea(area: MapArea, frame: number): void {
-    const { left, top } = tileCorner(mapAreaTable[area]!.mapPlace!);
-    const { underlay, frames } = this.pictures[area]!;
-    for (const picture of [underlay, frames[frame] ?? frames[0]]) {
-      if (picture) this.context.drawImage(picture, Math.round(left * WIDTH), Math.round(top * WIDTH));
+  rest(): void {
+    clearTimeout(this.timer);
+    this.paint(0);
+  }
+
+  private untilNext(): number {
+    const waits = this.tiles.map(({ placement }) => untilNextFrame(placement.animation, this.time));
+    return Math.max(MOMENT, Math.ceil(Math.min(...waits)));
+  }
+
+  /** Paints what looks otherwise at that time, and what it touches. */
+  private paint(time: number): void {
+    this.time = time;
+    const changed = this.tiles.filter((tile) => {
+      const { frames } = tile.pictures ?? { frames: [] };
+      const frame = frames[frameAt(tile.placement.animation, time)] ?? frames[0];
+      const changes = frame !== tile.frame;
+      tile.frame = frame;
+      return changes;
+    });
+    if (changed.length > 0) this.paintAgain(changed);
+  }
+
+  private paintAgain(changed: Tile[]): void {
+    const { context } = this;
+    context.save();
+    context.beginPath();
+    for (const { left, top } of changed) context.rect(left, top, SIZE, SIZE);
+    context.clip();
+    context.clearRect(0, 0, WIDTH, WIDTH * MAP_HEIGHT);
+    const touched = this.tiles.filter((tile) => changed.some((other) => overlap(tile, other)));
+    for (const { pictures, frame, left, top } of touched) {
+      for (const picture of [pictures?.underlay, frame]) if (picture) context.drawImage(picture, left, top);
     }
+    context.restore();
   }
 }
