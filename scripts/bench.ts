@@ -3,6 +3,7 @@ import { type Browser, chromium } from 'playwright-core';
 import { build } from 'vite';
 import { measureFights } from './bench/fight.ts';
 import { measureAreaGrowth } from './bench/memory.ts';
+import { measureRest } from './bench/rest.ts';
 import { measureServer } from './bench/server.ts';
 import { measureStart } from './bench/start.ts';
 import { measureStillstand } from './bench/stillstand.ts';
@@ -28,19 +29,22 @@ const pieces: Record<string, (browser: Browser) => Promise<Row[]>> = {
       [times, login / empty, 1.8, 'times'],
     ];
   },
-  taps: async () => {
-    const budget = 300;
-    const slowest = (await measureTaps()).filter(([, time], place) => place === 0 || time > budget);
-    return slowest.map(([name, time]) => [`From a tap to the contents: ${name}`, time, budget, 'ms']);
-  },
+  taps: async () =>
+    (await measureTaps()).map(([name, time]) => [
+      `From a tap to the contents, first opening: ${name}`,
+      time,
+      200,
+      'ms',
+    ]),
   stillstand: async () => [
-    ['Longest stand-still from the village into a fight and back', await measureStillstand(), 100, 'ms'],
+    ['Longest stand-still from the login page into a fight and back', await measureStillstand(), 80, 'ms'],
   ],
+  rest: async () => (await measureRest()).map(([name, share]) => [`Main thread busy at rest: ${name}`, share, 2, '%']),
   fight: async () => {
     const { busy, growth } = await measureFights();
     return [
       ...Object.entries(busy).map(
-        ([turn, share]): Row => [`Main thread busy while a turn plays: ${turn}`, share, 20, '%'],
+        ([turn, share]): Row => [`Main thread busy while a turn plays: ${turn}`, share, 15, '%'],
       ),
       ['Memory after 100 turns against after 10', growth, 5, 'MB more'],
     ];

@@ -2,10 +2,9 @@ import { type Browser, type CDPSession, chromium, type Page } from 'playwright-c
 import { build, preview } from 'vite';
 import { needBrowser } from '../browser.ts';
 import { heldMegabytes } from './memory.ts';
-import { fullSpeed, slowDown } from './slowPhone.ts';
+import { fullSpeed, measureBusy, slowDown } from './slowPhone.ts';
 
 const FOLDER = '.cache/bench';
-/** The least of several counts: other programs on this machine can only add to it. */
 const REPEATS = 5;
 
 const TURNS = ['Blow for blow', 'Blessings and curses', 'Three against three'];
@@ -32,22 +31,6 @@ const play = (page: Page, title: string): Promise<void> =>
     title,
   );
 
-const metric = async (session: CDPSession, wanted: string): Promise<number> => {
-  const { metrics } = await session.send('Performance.getMetrics');
-  return metrics.find(({ name }) => name === wanted)!.value;
-};
-
-const measureBusy = async (page: Page, session: CDPSession, title: string): Promise<number> => {
-  const shares: number[] = [];
-  for (let time = 0; time < REPEATS; time++) {
-    const [start, before] = [Date.now(), await metric(session, 'TaskDuration')];
-    await play(page, title);
-    const busy = (await metric(session, 'TaskDuration')) - before;
-    shares.push((100_000 * busy) / (Date.now() - start));
-  }
-  return Math.min(...shares);
-};
-
 const measureGrowth = async (page: Page, session: CDPSession): Promise<number> => {
   await page.getByLabel('eight times as fast').check();
   const heldAfter = async (turns: number) => {
@@ -63,12 +46,10 @@ const measure = async (browser: Browser, address: string): Promise<FightFigures>
   await page.goto(`${address}gallery/#Fights`);
   await page.locator('#fight img').first().waitFor();
   const session = await page.context().newCDPSession(page);
-  // By the thread's own clock: what else runs on this machine doesn't count.
-  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
 
   const busy: FightFigures['busy'] = {};
   await slowDown(session);
-  for (const title of TURNS) busy[title] = await measureBusy(page, session, title);
+  for (const title of TURNS) busy[title] = await measureBusy(session, () => play(page, title), REPEATS);
   await fullSpeed(session);
   return { busy, growth: await measureGrowth(page, session) };
 };

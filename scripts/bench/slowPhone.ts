@@ -6,3 +6,26 @@ const SLOWDOWN = 4;
 export const slowDown = (session: CDPSession) => session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
 
 export const fullSpeed = (session: CDPSession) => session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+
+const busySeconds = async (session: CDPSession): Promise<number> => {
+  const { metrics } = await session.send('Performance.getMetrics');
+  return metrics.find(({ name }) => name === 'TaskDuration')!.value;
+};
+
+/** How much of the time the main thread is busy while something goes on, in percent. The least of several counts. */
+export const measureBusy = async (
+  session: CDPSession,
+  goOn: () => Promise<unknown>,
+  repeats: number,
+): Promise<number> => {
+  // By the thread's own clock: what else runs on this machine doesn't count.
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const shares: number[] = [];
+  for (let time = 0; time < repeats; time++) {
+    const [start, before] = [Date.now(), await busySeconds(session)];
+    await goOn();
+    const busy = (await busySeconds(session)) - before;
+    shares.push((100_000 * busy) / (Date.now() - start));
+  }
+  return Math.min(...shares);
+};

@@ -4,7 +4,7 @@ import { comeToVillage, inVillage } from './village.ts';
 
 const RUNS = 3;
 
-const intoFight: readonly Tap[] = [
+export const intoFight: readonly Tap[] = [
   ['Dungeon', 'Floor 1'],
   ['Floor 1', 'Enter'],
   ['Enter', 'Leave dungeon'],
@@ -16,20 +16,22 @@ const back: readonly Tap[] = [
 /** The fight begins, and questions take no answer in their first moments. */
 const MOMENT = 2_000;
 
-/** The page notes how long it did nothing but work, in milliseconds. */
+/** The page notes how long it did nothing but work since there was something to see, in milliseconds. */
 const watch = (phone: Page): Promise<void> =>
   phone.evaluate(() => {
     const pauses: number[] = [];
+    const [seen] = performance.getEntriesByName('first-contentful-paint');
     new PerformanceObserver((list) => {
-      pauses.push(...list.getEntries().map(({ duration }) => duration));
-    }).observe({ type: 'longtask' });
+      const since = list.getEntries().filter(({ startTime }) => startTime > seen!.startTime);
+      pauses.push(...since.map(({ duration }) => duration));
+    }).observe({ type: 'longtask', buffered: true });
     Object.assign(window, { pauses });
   });
 
 const longest = (phone: Page): Promise<number> =>
   phone.evaluate(() => Math.max(0, ...(window as unknown as { pauses: number[] }).pauses));
 
-/** How long the game stands still at most on the way from the village into a fight and back. The least of several ways. */
+/** How long the game stands still at most on the way from its start into a fight and back to the village. The least of several ways. */
 export const measureStillstand = (): Promise<number> =>
   inVillage(async (phone) => {
     const times: number[] = [];

@@ -1,5 +1,5 @@
 import type { CDPSession, Page } from 'playwright-core';
-import { enterAsGuest, startGame, untilOn } from '../../e2e/game.ts';
+import { enterAsGuest, startGame, type TestGame, untilOn } from '../../e2e/game.ts';
 import { slowDown } from './slowPhone.ts';
 
 const upTo = (last: number): number[] => Array.from({ length: last }, (_, at) => at + 1);
@@ -25,7 +25,9 @@ export const comeToVillage = async (phone: Page): Promise<void> => {
 };
 
 /** Plays the built game as somebody who has been there for long, on a phone that is as slow as `slowDown` makes it. */
-export const inVillage = async <T>(measure: (phone: Page, session: CDPSession) => Promise<T>): Promise<T> => {
+export const inVillage = async <T>(
+  measure: (phone: Page, session: CDPSession, game: TestGame) => Promise<T>,
+): Promise<T> => {
   const game = await startGame();
   try {
     const phone = await game.newPhone();
@@ -34,7 +36,7 @@ export const inVillage = async <T>(measure: (phone: Page, session: CDPSession) =
     await comeToVillage(phone);
     const session = await phone.context().newCDPSession(phone);
     await slowDown(session);
-    return await measure(phone, session);
+    return await measure(phone, session, game);
   } finally {
     await game.close();
   }

@@ -1,0 +1,36 @@
+import { measureBusy, slowDown } from './slowPhone.ts';
+import { intoFight } from './stillstand.ts';
+import { areas, backToMap, tap } from './taps.ts';
+import { inVillage } from './village.ts';
+
+/** What a page still has to do after it was opened has come to an end. */
+const MOMENT = 3_000;
+/** All that moves on the world map begins anew after so many milliseconds. */
+const ROUND = 3_000;
+const REPEATS = 2;
+
+/** How much of the time each page keeps the main thread busy while nobody does anything, in percent, the busiest first. */
+export const measureRest = (): Promise<[page: string, share: number][]> =>
+  inVillage(async (phone, session, game) => {
+    const shares: [string, number][] = [];
+    const rest = async (name: string, [page, device] = [phone, session]) => {
+      await page.waitForTimeout(MOMENT);
+      shares.push([name, await measureBusy(device, () => page.waitForTimeout(ROUND), REPEATS)]);
+    };
+    await rest('World map');
+    for (const [area] of areas) {
+      await tap(phone, area);
+      await rest(area[0]);
+      await backToMap(phone);
+    }
+    for (const way of intoFight) {
+      await tap(phone, way);
+      await phone.waitForTimeout(MOMENT);
+    }
+    await rest('Fight');
+    const stranger = await game.newPhone();
+    const device = await stranger.context().newCDPSession(stranger);
+    await slowDown(device);
+    await rest('Login page', [stranger, device]);
+    return shares.toSorted(([, a], [, b]) => b - a);
+  });
