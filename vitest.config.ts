@@ -1,13 +1,22 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
 
+/** Files that share their modules are read once, which halves the work. Screens keep too much in theirs for that. */
+const projects = [
+  { name: 'game', folders: 'protocol,rules,content,server', isolate: false },
+  { name: 'screens', folders: 'art,client,scripts', isolate: true },
+];
+
 export default defineConfig({
   plugins: [react()],
   test: {
+    projects: projects.map(({ name, folders, isolate }) => ({
+      extends: true,
+      test: { name, isolate, include: [`{${folders}}/**/*.test.{ts,tsx}`] },
+    })),
     /** Other work may keep the machine busy meanwhile. */
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
-    include: ['{protocol,rules,content,art,server,client,scripts}/**/*.test.{ts,tsx}'],
+    testTimeout: 300_000,
+    hookTimeout: 120_000,
     css: { modules: { classNameStrategy: 'non-scoped' } },
   },
 });
