@@ -73,6 +73,7 @@ const pieces: Record<string, (browser: Browser) => Promise<Row[]>> = {
       against('A board on a new day', 'newDay'),
       against('A board in a new week', 'newWeek'),
       ['Longest wait while a third of 1,000 players queue at once', large.rush, 1_000, 'ms'],
+      ['Longest wait when a new day begins for 1,000 players', large.midnight, 1_000, 'ms'],
       ['Until 1,000 players who come back at once are in the village', large.comeBack, 15, 's'],
     ];
   },

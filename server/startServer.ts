@@ -15,6 +15,7 @@ import { resumeFights } from './fight/party/fightClock.ts';
 import { Game } from './game.ts';
 import type { Log } from './log.ts';
 import { openLobby } from './party/lobby.ts';
+import type { Account } from './state/account.ts';
 import { openStore } from './state/openStore.ts';
 import { pages } from './web/pages.ts';
 
@@ -53,6 +54,10 @@ const PING_EVERY = 30_000;
 /** For clients that don't take leave when the server stops. */
 const PATIENCE = 500;
 
+/** The new day begins for so many players at a time, and others have their turn in between. */
+const AT_ONCE = 50;
+const PAUSE = 20;
+
 /** Starts the game's server: the client's files and the game's connection on one port. */
 export const startServer = async (options: ServerOptions = {}): Promise<RunningServer> => {
   const { port = 0, data, encryption, log = console.error, testControls = false } = options;
@@ -90,13 +95,17 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
   });
   resumeFights(game);
   openLobby(game);
+  const beginDays = (accounts: Account[]): void => {
+    for (const account of accounts.slice(0, AT_ONCE)) game.attempt(() => dispatch.beginDay(account));
+    if (accounts.length > AT_ONCE) game.clock.after(PAUSE, () => beginDays(accounts.slice(AT_ONCE)));
+  };
   const awaitNextDay = () =>
     game.clock.at(startOfDay(dayOf(game.clock.now()) + 1), () => {
       awaitNextDay();
       const leaving = [...game.accounts.values()].filter(({ deletionAt }) => deletionAt > 0);
       // Each by itself, so that whatever is wrong with one account keeps nobody else in yesterday.
       for (const account of leaving) game.attempt(() => eraseWhenLeft(game, account));
-      for (const account of game.online.keys()) game.attempt(() => dispatch.beginDay(account));
+      beginDays([...game.online.keys()]);
       game.boards.beginDay();
     });
   awaitNextDay();

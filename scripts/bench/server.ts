@@ -1,6 +1,7 @@
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { type DungeonOrder, listDungeons } from '../../protocol/messages/maker.ts';
 import { QueueStatus, setQueues } from '../../protocol/messages/party.ts';
 import { fetchPlayers } from '../../protocol/messages/players.ts';
@@ -30,6 +31,7 @@ import { populate } from './accounts.ts';
 import { lowerQuartile } from './lowerQuartile.ts';
 
 const ROUNDS = 50;
+const AFTER_MIDNIGHT = 3_000;
 
 export interface ServerFigures {
   /** Milliseconds until an answer. */
@@ -46,6 +48,8 @@ export interface ServerFigures {
   newWeek: number;
   /** The longest that somebody waits while a third of all players queue at once. */
   rush: number;
+  /** How long somebody waits when a new day begins for all who play. */
+  midnight: number;
   /** Seconds until a server that was ended takes players again. */
   start: number;
   /** Seconds until everybody who played is back after a restart. */
@@ -117,20 +121,29 @@ const rush = async (players: TestPlayer[]): Promise<number> => {
   return wait;
 };
 
-/** Mean time of the first look at each board once time has gone on. */
-const lookAnew = async ({ game }: RunningServer, player: TestPlayer, time: number): Promise<number> => {
+/** The first look at each board that was looked at before, a few seconds after a day has begun. */
+const lookAnew = async (
+  { game }: RunningServer,
+  player: TestPlayer,
+  day: number,
+): Promise<{ wait: number; look: number }> => {
+  const boards = Array.from({ length: 2 * FLOOR_COUNT }, (_, place) => ({
+    multiplayer: place % 2,
+    floor: 1 + (place >> 1),
+    finalPath: 0,
+    mode: BoardPart.page,
+    page: 0,
+  }));
   const look = async () => {
-    let sum = 0;
-    for (let board = 0; board < 2 * FLOOR_COUNT; board++) {
-      const wanted = { multiplayer: board % 2, floor: 1 + (board >> 1), finalPath: 0, mode: BoardPart.page, page: 0 };
-      sum += await timed(() => player.ask(rankFloor, wanted));
-    }
-    return sum / (2 * FLOOR_COUNT);
+    const times: number[] = [];
+    for (const board of boards) times.push(await timed(() => player.ask(rankFloor, board)));
+    return lowerQuartile(times);
   };
   await look();
-  game.clock.move(time - game.clock.now());
-  await player.ask(fetchMeals, {});
-  return look();
+  game.clock.move(startOfDay(day) - game.clock.now());
+  const wait = await timed(() => player.ask(fetchMeals, {}));
+  await setTimeout(AFTER_MIDNIGHT);
+  return { wait, look: await look() };
 };
 
 const repeat = async (act: (round: number) => Promise<number | number[]>): Promise<number> => {
@@ -168,10 +181,10 @@ export const measure = async (data: string, codes: string[], online: number): Pr
     memory: process.memoryUsage().heapUsed / 2 ** 20,
   };
   const today = dayOf(server.game.clock.now());
-  const newDay = await lookAnew(server, one, startOfDay(today + 1));
-  const newWeek = await lookAnew(server, one, startOfWeek(weekOf(today + 1) + 1));
+  const { look: newDay, wait: midnight } = await lookAnew(server, one, today + 1);
+  const { look: newWeek } = await lookAnew(server, one, dayOf(startOfWeek(weekOf(today + 1) + 1)));
   await server.close();
-  return { ...figures, newDay, newWeek, start: start / 1000, comeBack: comeBack / 1000 };
+  return { ...figures, newDay, newWeek, midnight, start: start / 1000, comeBack: comeBack / 1000 };
 };
 
 /** What the server takes for players while it keeps so many accounts and some of them play. */

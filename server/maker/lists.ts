@@ -24,10 +24,10 @@ const MOST_LISTED = 100;
 export const hasChallenged = ({ character }: Asker, { player, published }: OpenDungeon): boolean =>
   character.challenged.some(({ maker, at }) => maker === player && at === published.at);
 
-const isOthers =
-  ({ game, character }: Asker) =>
-  ({ player, published }: OpenDungeon): boolean =>
-    player !== character.player && isListedAt(published.at, game.clock.now());
+const isOthers = ({ game, character }: Asker): ((dungeon: OpenDungeon) => boolean) => {
+  const now = game.clock.now();
+  return ({ player, published }) => player !== character.player && isListedAt(published.at, now);
+};
 
 interface Wish {
   order: DungeonOrder;
@@ -44,6 +44,7 @@ const choose = (
   const isNew = order === DungeonOrder.new;
   const ranking = rankingOf(isNew ? newestDungeons : hardestDungeons);
   const isOpen = isOthers(asker);
+  const now = asker.game.clock.now();
   const found: OpenDungeon[] = [];
   for (const dungeon of order === DungeonOrder.easy ? ranking.backwards() : ranking) {
     if (found.length === MOST_LISTED) break;
@@ -53,7 +54,7 @@ const choose = (
   return found.map((dungeon) => ({
     maker: dungeon.player,
     set: dungeon.published.set,
-    bonus: standingOf(dungeon, asker.game.clock.now()).bonus,
+    bonus: standingOf(dungeon, now).bonus,
     monsters: [...dungeon.rooms],
     floorNumber: dungeon.floor as number,
   }));
