@@ -1,3 +1,5 @@
+import { when } from 'mobx';
+import type { Milliseconds } from '../../rules/numbers.ts';
 import { navigationState, type Route } from './navigation.ts';
 
 /** Pages on which nobody is called away. */
@@ -12,3 +14,14 @@ export const undisturbedWhile = (isGoingOn: () => boolean): void => {
 
 export const isUndisturbed = (): boolean =>
   absorbing.includes(navigationState.route) || [...reasons].some((isGoingOn) => isGoingOn());
+
+const clocks = new Set<() => boolean>();
+
+/** What players do against the clock: nobody else's question covers it. Observable values tell while it lasts. */
+export const uncoveredWhile = (clockRuns: () => boolean): void => {
+  clocks.add(clockRuns);
+};
+
+/** Resolves when no clock runs for the player, or after that time at the latest. */
+export const untilNoClockRuns = (timeout: Milliseconds): Promise<void> =>
+  when(() => ![...clocks].some((clockRuns) => clockRuns()), { timeout: Math.max(1, timeout) }).catch(() => {});

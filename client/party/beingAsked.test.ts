@@ -1,6 +1,7 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { acceptInvitation, pushFriendlyMatch, pushInvitation, pushReadyCheck } from '../../protocol/messages/party.ts';
 import { dialogs } from '../app/confirmDialog.ts';
+import { memoryGame } from '../minigame/memoryGame.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { showSystemNotification } from '../platform/notifications.ts';
 import { ana } from '../players/fakePlayers.ts';
@@ -33,4 +34,18 @@ it.each<[string, (server: FakeServer) => void]>([
   await vi.advanceTimersByTimeAsync(1_600);
   expect(dialogs.shown?.question.title).toBe(title);
   dialogs.shown?.answer(true);
+});
+
+it('an invitation waits until the cards of the memory game are off the table', async () => {
+  const server = await startFakeGame();
+  await dataStore.update('partyStatus', ({ own, members }) => ({ own: { ...own, availability: 1 }, members }));
+  memoryGame.show('board');
+  server.push(pushInvitation, { inviter: 259, row: ana });
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(dialogs.shown).toBeUndefined();
+  memoryGame.show('victory');
+  await vi.advanceTimersByTimeAsync(0);
+  expect(dialogs.shown?.question.title).toBe('Party Invite');
+  await vi.advanceTimersByTimeAsync(5_000);
+  expect(dialogs.shown).toBeUndefined();
 });

@@ -1,5 +1,6 @@
 import type { Milliseconds } from '../../rules/numbers.ts';
 import { type Question, showConfirmDialog } from '../app/confirmDialog.ts';
+import { untilNoClockRuns } from '../app/undisturbed.ts';
 import { vibrate } from '../app/vibrate.ts';
 import { isInForeground } from '../platform/foreground.ts';
 import { showSystemNotification } from '../platform/notifications.ts';
@@ -50,11 +51,12 @@ export const askForParty = async (
   }
   const entry: Asked = { at: Date.now() };
   asked.set(about, entry);
-  const expiry = until ? until - Date.now() : time;
-  vibrate();
+  const ends = until ?? Date.now() + time;
   if (!isInForeground() && !until) {
     showSystemNotification({ title: question.title, text: question.message, sentAt: Date.now() });
   }
-  entry.answer = await showConfirmDialog({ ...question, expiry });
+  await untilNoClockRuns(ends - Date.now());
+  vibrate();
+  entry.answer = await showConfirmDialog({ ...question, expiry: ends - Date.now() });
   return { answer: entry.answer, isRepeated: false };
 };
