@@ -111,6 +111,20 @@ describe('the last meal', () => {
     expect(asked()).toHaveLength(2);
   });
 
+  it('is named whole, also when an answer got lost', async () => {
+    await dataStore.set('lastMeal', [SOUP, CAKE, 0]);
+    server.answer(fetchMeals, { meals: [SOUP, CAKE, 0] });
+    server.answer(eatMeal, ({ recipe }) => {
+      if (recipe === CAKE) return { status: MealStatus.eaten };
+      server.drop();
+      return null;
+    });
+    const eating = eatAgain();
+    await answer(true);
+    await eating;
+    expect(await answer(false)).toEqual(['Eat Again', 'You ate Soup and Cake.']);
+  });
+
   it('can be refused in part', async () => {
     await dataStore.set('lastMeal', [SOUP, PIE, CAKE]);
     server.answer(eatMeal, ({ recipe }) => ({ status: recipe === CAKE ? MealStatus.eaten : MealStatus.full }));

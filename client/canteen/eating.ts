@@ -13,7 +13,7 @@ import { storeTogether } from '../store/draft.ts';
 import type { Read } from '../store/keys.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import type { StoredValues } from '../store/values.ts';
-import { canteenModel } from './canteenModel.ts';
+import { canteenModel, isEaten } from './canteenModel.ts';
 
 const busy = new BusyFlag();
 
@@ -120,14 +120,12 @@ export const eatAgain = () =>
     }
     if (!(await ask(meals, meals.length === previous.length))) return;
 
-    const eaten: number[] = [];
     const refresh = new Set<(typeof changed)[number]>();
     let refused = false;
     for (const recipe of meals) {
       const answer = await serverRequest(eatMeal, { recipe });
       if (answer?.status === MealStatus.eaten) {
         await storeTogether((draft) => draft.put(served(draft.read, recipe)));
-        eaten.push(recipe);
       } else {
         const stale = answer ? [outOfDate[answer.status] ?? []].flat() : changed;
         for (const key of stale) refresh.add(key);
@@ -136,6 +134,8 @@ export const eatAgain = () =>
     }
     if (refused) showNpcMessage(undelivered(4));
     await Promise.all([...refresh].map((key) => storeRefresh(key, { show: false })));
+    // A meal is on the table also when nobody heard that it was served.
+    const eaten = meals.filter(isEaten);
     if (eaten.length > 0) {
       showConfirmDialog({ title: 'Eat Again', message: `You ate ${namesOf(eaten)}.`, icon: 'icons/7.png' });
     }
