@@ -38,7 +38,8 @@ it('marks an account for deletion once a guest has the code that could save it',
     const deleted = deleteAccount();
     deleteAccount();
     expect(await answerWith(true)).toBe('Delete Account');
-    expect(await answerWith(keepsCode)).toBe('Guest Logout');
+    expect(dialogs.shown?.question.button).toBe('Delete');
+    expect(await answerWith(keepsCode)).toBe('Delete Account');
     await deleted;
     expect(server.received(toggleDeletion.request)).toHaveLength(keepsCode ? 1 : 0);
   }

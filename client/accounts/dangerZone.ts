@@ -94,7 +94,8 @@ export const deleteAccount = (): Promise<unknown> =>
       binding: true,
     });
     // A guest can only change their mind with the code. Once the account is marked, it is too late to look for a pencil.
-    if (sure && (await keepLoginCode())) await markForDeletion();
+    const { name } = dataStore.read('basicData');
+    if (sure && (await keepLoginCode({ title: 'Delete Account', button: 'Delete', name }))) await markForDeletion();
   });
 
 /** Everybody explains everything again. */

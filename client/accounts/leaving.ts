@@ -22,12 +22,23 @@ export const copyLoginCode = async (code: string): Promise<{ isCopied: boolean; 
   return { isCopied, answer };
 };
 
+/** Why a guest needs the login code. */
+interface Leaving {
+  title: string;
+  button: string;
+  /** To whom the code leads back. */
+  name: string;
+}
+
 /** A guest's login code on its way out of the game. */
 export class GuestNote {
   /** What the messenger says about the last try to copy it. */
   answer = '';
 
-  constructor(readonly code: string) {
+  constructor(
+    readonly code: string,
+    readonly leaving: Leaving,
+  ) {
     makeAutoObservable(this, {}, { autoBind: true });
   }
 
@@ -42,14 +53,14 @@ export class GuestNote {
 }
 
 /** Nobody gets back into a guest's account without its code, so guests see it before they leave. False to stay. */
-export const keepLoginCode = async (): Promise<boolean> => {
+export const keepLoginCode = async (leaving: Leaving): Promise<boolean> => {
   const code = dataStore.read('isAnon').guest ? await secureStorageRead('anonID') : '';
   if (!code) return true;
-  const note = new GuestNote(code);
+  const note = new GuestNote(code, leaving);
   return showConfirmDialog({
-    title: 'Guest Logout',
+    title: leaving.title,
     body: panel('guestLogout', { note }),
-    button: 'Logout',
+    button: leaving.button,
     // Whoever has to write it down needs it a while longer, and knows that by the second tap.
     mayEnd: async () => note.answer !== '' || note.copy(),
   });
@@ -57,7 +68,8 @@ export const keepLoginCode = async (): Promise<boolean> => {
 
 /** Logs out and forgets the character on this device. From the village it leads back to the login page. */
 export const leaveAccount = async ({ fromVillage }: { fromVillage: boolean }): Promise<void> => {
-  if (!(await keepLoginCode())) return;
+  const { name } = dataStore.read('basicData');
+  if (!(await keepLoginCode({ title: 'Guest Logout', button: 'Logout', name }))) return;
   logAnalyticsEvent('logout');
   await logout({
     eraseCredentials: true,

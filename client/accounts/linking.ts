@@ -1,9 +1,12 @@
 import { LinkStatus, linkAccount } from '../../protocol/messages/login.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
+import { lookWhetherItCame } from '../app/lostAnswer.ts';
+import { showNpcMessage } from '../app/npcMessages.ts';
 import { BusyFlag, playerAction } from '../app/playerAction.ts';
 import { messenger, villageGuard } from '../app/speakers.ts';
 import { secureStorageDelete, secureStorageWrite } from '../platform/secureStorage.ts';
 import type { SignInService } from '../platform/signIn.ts';
+import { dataStore } from '../store/dataStore.ts';
 import { checkCharacterName } from './characterName.ts';
 import { askService, services } from './signingIn.ts';
 
@@ -13,6 +16,12 @@ interface Link {
   token: string;
 }
 
+/** From now on the service opens the account, and the guest's code no longer does. */
+const takeLinkIn = ({ service, token }: Link): Promise<unknown> => {
+  showNpcMessage(villageGuard("Now I'll know you, wherever you come from!"));
+  return Promise.all([secureStorageDelete('anonID'), secureStorageWrite(services[service].storedAs, token)]);
+};
+
 const link = playerAction({
   exchange: linkAccount,
   request: ({ service, name, token }: Link) => ({ type: services[service].kind, name, token }),
@@ -20,16 +29,23 @@ const link = playerAction({
     [LinkStatus.linked]: {
       store: () => ({ isAnon: { guest: false } }),
       sound: MenuSound.tap,
-      say: villageGuard("Now I'll know you, wherever you come from!"),
       refresh: ['basicData'],
-      // From now on the service opens the account, and the guest's code no longer does.
-      after: (_answer, { service, token }) =>
-        Promise.all([secureStorageDelete('anonID'), secureStorageWrite(services[service].storedAs, token)]),
+      after: (_answer, given) => takeLinkIn(given),
     },
     [LinkStatus.nameTaken]: {
       say: messenger('There is already someone else going by that name, please choose a different one', 2),
     },
     [LinkStatus.signInTaken]: { say: messenger('This sign-in already belongs to another adventurer', 2) },
+  },
+  unanswered: {
+    tellsLoss: true,
+    // The next login says who is a guest.
+    after: (_answer, given) =>
+      lookWhetherItCame(
+        ['basicData'],
+        () => Number(!dataStore.read('isAnon').guest),
+        () => takeLinkIn(given),
+      ),
   },
 });
 

@@ -54,9 +54,10 @@ interface ActionTable<Given, Q, A> {
   otherwise?: Outcome<Given, A>;
   /**
    * When no answer came, which the Messenger tells too; `{}` for silence. Whether the server did it shows in the values to
-   * refresh: they are fetched quietly, once the action can be used again.
+   * refresh: they are fetched quietly, once the action can be used again. With `tellsLoss`, the outcome
+   * finds out by itself, as `lookWhetherItCame` does, and the Messenger doesn't ask to try again.
    */
-  unanswered?: Outcome<Given, undefined>;
+  unanswered?: Outcome<Given, undefined> & { tellsLoss?: true };
   /** For answers that don't call it `status`. */
   statusOf?: (answer: A) => number;
   /** Whether players see that they have to wait. */
@@ -138,7 +139,8 @@ const notDelivered = { say: undelivered() };
 
 const perform = async <Given, Q, A>(table: ActionTable<Given, Q, A>, given: Given, busy: BusyFlag) => {
   const { exchange, request, answers, otherwise = notDelivered, unanswered = notDelivered, show } = table;
-  const answer = await serverRequest(exchange, request(given), { show });
+  const tellLoss = show !== false && !('tellsLoss' in unanswered);
+  const answer = await serverRequest(exchange, request(given), { show, tellLoss });
   if (!answer) {
     const { refresh = [], ...outcome }: Outcome<Given, undefined> = unanswered;
     when(() => !busy.isUp).then(() => refreshAll(refresh, false));

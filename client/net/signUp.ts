@@ -22,6 +22,10 @@ export const signUpCheck = async (path: number, colour: number, name: string): P
     if (other) return (await connectToServer(other)) === 'loggedIn' ? SignUpStatus.accepted : SignUpStatus.refused;
     const login = nextLogin();
     const answer = await connection.ask(signUp, { path, colour, name });
+    // Nobody but a new guest gets in again where the character was made although the answer got lost.
+    if (!answer && !isNewGuest()) {
+      return (await connectToServer()) === 'loggedIn' ? SignUpStatus.accepted : SignUpStatus.refused;
+    }
     if (answer?.status !== SignUpStatus.accepted) return answer?.status ?? SignUpStatus.refused;
     return (await inTime(login)) === 'loggedIn' ? SignUpStatus.accepted : SignUpStatus.refused;
   } finally {

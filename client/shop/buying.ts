@@ -4,6 +4,7 @@ import { heldOf, shardsOf } from '../../rules/gains.ts';
 import { buy, collections, countOf, isCollected, isCounted } from '../../rules/shop/purchases.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { type Question, showConfirmDialog } from '../app/confirmDialog.ts';
+import { lookWhetherItCame } from '../app/lostAnswer.ts';
 import { BusyFlag, playerAction, refusal } from '../app/playerAction.ts';
 import { closePanel } from '../app/sidePanel.ts';
 import { chief, undelivered } from '../app/speakers.ts';
@@ -15,7 +16,6 @@ import { storeRefresh } from '../store/synchronisation.ts';
 import { logSpending } from './analytics.ts';
 import { openingChest, skinsLeft } from './chestSkins.ts';
 import { appearanceOf, goodsOf, hasPathOf, priceNow } from './goods.ts';
-import { lookWhetherItCame } from './lostAnswer.ts';
 import { changeNameWith, newName } from './nameChange.ts';
 import { openBoughtChest } from './openChest.ts';
 import { closeItem, notAvailable } from './openItem.ts';
@@ -161,6 +161,7 @@ const purchase = playerAction({
     [BuyStatus.emptyChest]: { say: emptyChest },
   },
   unanswered: {
+    tellsLoss: true,
     after: (_answer, { item }) =>
       lookWhetherItCame(
         keysOf(goodsOf(item).record.kind),

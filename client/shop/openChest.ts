@@ -3,6 +3,7 @@ import { ChestStatus, openChest } from '../../protocol/messages/shop.ts';
 import { takeFromChest } from '../../rules/shop/chests.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
+import { lookWhetherItCame } from '../app/lostAnswer.ts';
 import { playerAction } from '../app/playerAction.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { chief } from '../app/speakers.ts';
@@ -13,7 +14,6 @@ import { changesOf, valuesIn } from '../store/playerValues.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import { motion } from '../views/motion.ts';
 import { openingChest } from './chestSkins.ts';
-import { lookWhetherItCame } from './lostAnswer.ts';
 import { closeItem } from './openItem.ts';
 
 /** Until the lid goes up, and until the player has seen what comes out. */
@@ -66,6 +66,7 @@ const open = playerAction({
     },
   },
   unanswered: {
+    tellsLoss: true,
     after: (_answer, { item }) => {
       const before = dataStore.read('skins');
       return lookWhetherItCame(

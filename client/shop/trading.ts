@@ -4,6 +4,7 @@ import type { GameEvent } from '../../rules/events.ts';
 import { shardsOf } from '../../rules/gains.ts';
 import { tokenPrice, trade } from '../../rules/shop/tokens.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
+import { lookWhetherItCame } from '../app/lostAnswer.ts';
 import { playerAction, refusal } from '../app/playerAction.ts';
 import { chief, merchant, undelivered } from '../app/speakers.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -13,7 +14,6 @@ import { logSpending } from './analytics.ts';
 import { buyOrUse, leadToShards, MISSING_PATH } from './buying.ts';
 import { openingChest, skinsLeft } from './chestSkins.ts';
 import { appearanceOf, goodsOf, hasPathOf } from './goods.ts';
-import { lookWhetherItCame } from './lostAnswer.ts';
 import { closeItem, notAvailable } from './openItem.ts';
 
 /** Tokens and Shards that an offer of the running event costs. Without one, the item costs what it always does. */
@@ -104,6 +104,7 @@ const exchange = playerAction({
     [TradeStatus.eventIsOver]: { ...eventIsOver, refresh: ['eventData'] },
   },
   unanswered: {
+    tellsLoss: true,
     after: (_answer, given) =>
       lookWhetherItCame(
         ['purchaseData', 'eventData', 'skins'],

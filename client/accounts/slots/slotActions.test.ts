@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import {
   CharacterStatus,
+  createCharacter,
   deleteCharacter,
   fetchCharacters,
   MergeStatus,
@@ -16,6 +17,7 @@ import { type FakeServer, startFakeGame } from '../../net/fakeServer.ts';
 import { secureStorageWrite } from '../../platform/secureStorage.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import {
+  createCharacterInSlot,
   deleteSlotCharacter,
   mergeCharacterIntoSlot,
   resetSlotCharacter,
@@ -25,6 +27,7 @@ import {
 
 const ANA = 1;
 const BEA = 70_000;
+const newcomer = { path: 2, colour: 0xff0073ff, name: 'Cy' } as const;
 
 let server: FakeServer;
 
@@ -106,9 +109,9 @@ it("doesn't reset the first character while others live there, and says what goe
 it('resets nothing before a guest has seen the login code', async () => {
   await secureStorageWrite('anonID', 'G'.repeat(36));
   await dataStore.set('isAnon', { guest: true });
-  const reset = resetWithNewCharacter({ slot: 0, path: 2, colour: 0xff0073ff, name: 'Cy' });
+  const reset = resetWithNewCharacter({ ...newcomer, slot: 0 });
   await answerWith(true);
-  expect(dialogs.shown!.question.title).toBe('Guest Logout');
+  expect(dialogs.shown!.question.body).toBeDefined();
   await answerWith(false);
   await reset;
   expect(server.received(resetCharacter.request)).toEqual([]);
@@ -127,4 +130,23 @@ it('forgets everything of a character who has left its slot', async () => {
   await mergeCharacterIntoSlot({ slot: 1, name: 'Di', code: 'x', onWrong: () => {} });
   expect(dataStore.readForSlot('basicData', 1).name).toBe('Di');
   expect(dataStore.readForSlot('followedList', 1)).toEqual([]);
+});
+
+it.each<[string, () => Promise<unknown>, number[], RegExp]>([
+  ['made', () => createCharacterInSlot({ ...newcomer, slot: 2 }), [ANA, BEA, 9], /^Here's your new character!/],
+  ['made anew', () => resetWithNewCharacter({ ...newcomer, slot: 1 }), [ANA, 9], /^All went well/],
+  ['deleted', () => deleteSlotCharacter(1), [ANA, 0], /^Adventurers! They come and go/],
+])('tells that a character was %s, and not to try again, when the answer got lost', async (_, act, players, words) => {
+  const lose = () => {
+    server.drop();
+    return null;
+  };
+  server.answer(createCharacter, lose);
+  server.answer(resetCharacter, lose);
+  server.answer(deleteCharacter, lose);
+  const character = newCharacterValues.basicData();
+  server.answer(fetchCharacters, { slots: players.map((player, slot) => ({ slot, player, character })) });
+  act();
+  await answerWith(true);
+  await vi.waitFor(() => expect(npcMessages.shown?.text).toMatch(words));
 });

@@ -11,6 +11,7 @@ import type { CharacterSlot, Colour } from '../../../rules/numbers.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { type BasePath, masteryPathInfos } from '../../../rules/stats/masteryPaths.ts';
 import { type Question, showConfirmDialog } from '../../app/confirmDialog.ts';
+import { lookWhetherItCame } from '../../app/lostAnswer.ts';
 import { showNpcMessage } from '../../app/npcMessages.ts';
 import { closeOverlaySlot } from '../../app/overlays.ts';
 import { BusyFlag, playerAction } from '../../app/playerAction.ts';
@@ -81,6 +82,11 @@ export const switchCharacterSlot = playerAction({
   unanswered: { after: (_answer, slot) => enterAs(slot) },
 });
 
+const tellCreated = (): void => {
+  showNpcMessage(chief("Here's your new character!", 4));
+  closeOverlaySlot();
+};
+
 export const createCharacterInSlot = playerAction({
   exchange: createCharacter,
   request: (wanted: NewCharacter) => wanted,
@@ -91,18 +97,17 @@ export const createCharacterInSlot = playerAction({
     button: 'Confirm',
   }),
   answers: {
-    [CharacterStatus.done]: {
-      say: chief("Here's your new character!", 4),
-      refresh: ['playerID'],
-      after: () => closeOverlaySlot(),
-    },
+    [CharacterStatus.done]: { refresh: ['playerID'], after: tellCreated },
     [CharacterStatus.slotNotOwned]: { refresh: ['purchaseData', 'playerID'], after: () => closeOverlaySlot() },
     [CharacterStatus.wrongSlot]: { ...otherThanKnown, after: () => closeOverlaySlot() },
     [CharacterStatus.nameTaken]: nameTaken,
     [CharacterStatus.refused]: { say: undelivered() },
   },
   otherwise: {},
-  unanswered: otherThanKnown,
+  unanswered: {
+    tellsLoss: true,
+    after: (_answer, { slot }) => lookWhetherItCame(['playerID'], () => Number(holdsCharacter(slot)), tellCreated),
+  },
 });
 
 /** Free Mastery Resets come with levels, and a character that leaves takes them along. */
@@ -132,20 +137,20 @@ const moveInAnew = async (slot: CharacterSlot): Promise<void> => {
   await switchCharacterSlot(slot);
 };
 
+const beginAnew = (slot: CharacterSlot): Promise<void> => {
+  const text =
+    slot === 0
+      ? "All right then! Next time you'll come back it will be as if we never met!"
+      : "All went well - here's your new character!";
+  showNpcMessage(chief(text, 4));
+  return slot === 0 ? startAccountAnew() : moveInAnew(slot);
+};
+
 const sendReset = playerAction({
   exchange: resetCharacter,
   request: (wanted: NewCharacter) => wanted,
   answers: {
-    [CharacterStatus.done]: {
-      say: (_answer, { slot }) =>
-        chief(
-          slot === 0
-            ? "All right then! Next time you'll come back it will be as if we never met!"
-            : "All went well - here's your new character!",
-          4,
-        ),
-      after: (_answer, { slot }) => (slot === 0 ? startAccountAnew() : moveInAnew(slot)),
-    },
+    [CharacterStatus.done]: { after: (_answer, { slot }) => beginAnew(slot) },
     // The device only knows what its own character wears.
     [CharacterStatus.refused]: {
       after: (_answer, { slot }) => (slot === 0 ? showNpcMessage(undelivered()) : tellToUndress(slot)),
@@ -159,7 +164,14 @@ const sendReset = playerAction({
     [CharacterStatus.nameTaken]: nameTaken,
   },
   otherwise: {},
-  unanswered: otherThanKnown,
+  unanswered: {
+    tellsLoss: true,
+    after: (_answer, { slot }) => {
+      const before = dataStore.playerIdOfSlot(slot);
+      const isAnother = () => Number(dataStore.playerIdOfSlot(slot) !== before);
+      return lookWhetherItCame(['playerID'], isAnother, () => beginAnew(slot));
+    },
+  },
 });
 
 /** A character gives way to the one that was chosen in its place. */
@@ -171,8 +183,10 @@ export const resetWithNewCharacter = async (wanted: NewCharacter): Promise<void>
     button: 'Reset',
     binding: true,
   });
+  if (!sure) return;
   // The first character takes the whole account along, and the player out of the village.
-  if (sure && (wanted.slot > 0 || (await keepLoginCode()))) await sendReset(wanted);
+  const leaving = { title: 'Reset Character', button: 'Reset', name: wanted.name };
+  if (wanted.slot > 0 || (await keepLoginCode(leaving))) await sendReset(wanted);
 };
 
 const resetting = new BusyFlag();
@@ -192,6 +206,14 @@ export const resetSlotCharacter = (slot: CharacterSlot): Promise<unknown> =>
     }
   });
 
+const leaveEmpty = async (slot: CharacterSlot): Promise<void> => {
+  showNpcMessage(chief('Adventurers! They come and go all the time...', 4));
+  forgetSlotData(slot);
+  closeOverlaySlot();
+  await storeRefresh('playerID');
+  await switchCharacterSlot(0);
+};
+
 export const deleteSlotCharacter = playerAction({
   exchange: deleteCharacter,
   request: (slot: CharacterSlot) => ({ slot, player: dataStore.playerIdOfSlot(slot) }),
@@ -200,20 +222,20 @@ export const deleteSlotCharacter = playerAction({
   ask: (slot) =>
     critical(slot, 'Delete Character', 'Deleting this character will allow you to create a new one later on.'),
   answers: {
-    [CharacterStatus.done]: {
-      say: chief('Adventurers! They come and go all the time...', 4),
-      after: async (_answer, slot) => {
-        forgetSlotData(slot);
-        closeOverlaySlot();
-        await storeRefresh('playerID');
-        await switchCharacterSlot(0);
-      },
-    },
+    [CharacterStatus.done]: { after: (_answer, slot) => leaveEmpty(slot) },
     [CharacterStatus.refused]: { refresh: ['playerID'], after: (_answer, slot) => tellToUndress(slot) },
     [CharacterStatus.slotNotOwned]: otherThanKnown,
   },
   otherwise: {},
-  unanswered: otherThanKnown,
+  unanswered: {
+    tellsLoss: true,
+    after: (_answer, slot) =>
+      lookWhetherItCame(
+        ['playerID'],
+        () => Number(!holdsCharacter(slot)),
+        () => leaveEmpty(slot),
+      ),
+  },
 });
 
 const broughtAlong = [
@@ -260,5 +282,13 @@ export const mergeCharacterIntoSlot = playerAction({
     },
   },
   otherwise: { say: undelivered(4), refresh: broughtAlong },
-  unanswered: { refresh: broughtAlong },
+  unanswered: {
+    tellsLoss: true,
+    after: (_answer, { slot }) =>
+      lookWhetherItCame(
+        broughtAlong,
+        () => Number(holdsCharacter(slot)),
+        () => playSoundEffect(MenuSound.tap),
+      ),
+  },
 });

@@ -1,10 +1,10 @@
-import { showNpcMessage } from '../app/npcMessages.ts';
-import { undelivered } from '../app/speakers.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
+import { showNpcMessage } from './npcMessages.ts';
+import { undelivered } from './speakers.ts';
 
 /**
- * When the answer to a purchase got lost, only the server knows whether it took place. Fetches the values that tell, and
- * says that all went well if there is more than before. Nobody can buy again until that is known.
+ * When an answer got lost, only the server knows whether it did what the player wanted. Fetches the values that tell, and
+ * says that all went well if there is more than before. Nobody can ask for it again until that is known.
  */
 export const lookWhetherItCame = async (
   keys: readonly Parameters<typeof storeRefresh>[0][],
