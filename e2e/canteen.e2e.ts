@@ -52,6 +52,7 @@ it('finds a recipe by cooking it, fights with the meal, and is hungry afterwards
   await tap(phone, 'Canteen');
   await phone.getByRole('button', { name: 'Close recipe' }).tap({ position: { x: 200, y: 20 } });
   await tap(phone, 'Eat Again');
+  game.control({ lose: { frame: [eatMeal.request.kind], cut: true } });
   await tap(phone, 'Confirm');
   await phone.getByText('You ate Boiling Soup.').waitFor();
   expect(ana.resourceData[onions!.resource]!.count).toBe(0);

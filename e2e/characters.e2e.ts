@@ -1,5 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, it } from 'vitest';
+import { createCharacter, mergeCharacter } from '../protocol/messages/accounts.ts';
+import { linkAccount } from '../protocol/messages/login.ts';
 import { closeOverlay, enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
@@ -10,6 +12,10 @@ afterEach(() => game.close());
 
 const accountOf = (name: string) =>
   [...game.server.game.accounts.values()].find(({ characters }) => characters[0]!.basicData.name.startsWith(name));
+
+/** The server does what the player wanted, and nobody hears of it. */
+const loseAnswer = ({ request }: { request: { kind: number } }) =>
+  game.control({ lose: { frame: [request.kind], cut: true } });
 
 const openSlot = (phone: Page, slot: number): Promise<void> =>
   phone.getByRole('button', { name: new RegExp(`^Character Slot ${slot}:`) }).tap();
@@ -39,6 +45,7 @@ it('lets a player buy a slot, play a second character there and find the first o
   await tap(phone, 'Mage');
   await phone.getByLabel('Character Name').fill('Bea');
   await tap(phone, 'Create');
+  loseAnswer(createCharacter);
   await tap(phone, 'Confirm');
   await phone.getByText("Here's your new character!").waitFor();
   await play(phone, 2, 'Bea');
@@ -77,6 +84,7 @@ it("takes another account's character in, which can't be entered by itself any m
   await tap(phone, 'Close');
   await phone.getByLabel('Character Name').fill(name);
   await phone.getByLabel('Merge Code').fill(code);
+  loseAnswer(mergeCharacter);
   await tap(phone, 'Merge Account');
   await phone.getByRole('dialog', { name }).waitFor();
 
@@ -95,7 +103,9 @@ it('brings a guest who linked the account back on a new device', async () => {
   await tap(lost, 'Link Account');
   await lost.getByLabel('New Name').fill('Evelyn');
   lost.once('dialog', (question) => question.accept("Eve's sign-in"));
+  loseAnswer(linkAccount);
   await tap(lost, 'Sign in with Google');
+  await lost.getByText("Now I'll know you, wherever you come from!").waitFor();
   await lost.getByRole('button', { name: 'Guest Account' }).waitFor({ state: 'hidden' });
   await lost.context().close();
 
