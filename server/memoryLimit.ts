@@ -5,6 +5,8 @@ import type { Log } from './log.ts';
 /** Parts of the memory that the server may take. */
 const NEAR = 0.9;
 const FAR_AGAIN = 0.85;
+/** V8 counts the place where things are while they are new. What stays has to fit into the rest. */
+const FOR_NEW_THINGS = 48 * 2 ** 20;
 
 /**
  * Knows whether there is memory for more accounts. Beyond its limit the server would end for everybody. Only what is left
@@ -26,7 +28,8 @@ export class MemoryLimit {
   close = (): void => this.clearings.disconnect();
 
   look(): void {
-    const { used_heap_size: used, heap_size_limit: limit } = v8.getHeapStatistics();
+    const { used_heap_size: used, heap_size_limit: whole } = v8.getHeapStatistics();
+    const limit = whole - FOR_NEW_THINGS;
     const isNear = used > limit * (this.isNear ? FAR_AGAIN : NEAR);
     if (isNear === this.isNear) return;
     this.isNear = isNear;

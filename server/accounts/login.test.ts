@@ -56,7 +56,7 @@ describe('a guest', () => {
     const ana = await TestPlayer.signUp(server, 'Ana');
     const { memoryLimit } = server.game;
     const use = (share: number) => {
-      const heap = { ...v8.getHeapStatistics(), used_heap_size: share * 1e9, heap_size_limit: 1e9 };
+      const heap = { ...v8.getHeapStatistics(), used_heap_size: share * 2e9, heap_size_limit: 2.05e9 };
       const spy = vi.spyOn(v8, 'getHeapStatistics').mockReturnValue(heap);
       memoryLimit.look();
       spy.mockRestore();
