@@ -1,36 +1,22 @@
-import { makeAutoObservable } from 'mobx';
 import { PresetMode } from '../../protocol/messages/armory.ts';
 import { GRAND_DUNGEON, type Milliseconds } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
+import { screenState } from '../app/screenState.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { characterMenuState } from '../character/characterMenu.ts';
-import { gameModelsReset } from '../net/accountData.ts';
 import { toggleQueue } from '../party/queues.ts';
 import { equipmentPreset } from '../player/equipmentSets.ts';
 import { enterDungeonFloor } from './enterDungeonFloor.ts';
 
 /** How the player wants to go into the Grand Dungeon. It stays while they are elsewhere. */
-class GrandDungeonState {
-  inParty = false;
+export const grandDungeonState = screenState(() => ({
+  inParty: false,
   /** When the portal was last touched. */
-  touchedAt: Milliseconds = 0;
-
-  constructor() {
-    makeAutoObservable(this);
-  }
-
+  touchedAt: 0 as Milliseconds,
   get mode(): PresetMode {
     return this.inParty ? PresetMode.party : PresetMode.solo;
-  }
-
-  put(values: Partial<Pick<GrandDungeonState, 'inParty' | 'touchedAt'>>): void {
-    Object.assign(this, values);
-  }
-}
-
-export const grandDungeonState = new GrandDungeonState();
-
-gameModelsReset.listen(() => grandDungeonState.put({ inParty: false }));
+  },
+}));
 
 /** Alone, the player goes in at once; a party queues for it, or no longer. */
 export const touchPortal = (): void => {

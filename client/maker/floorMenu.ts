@@ -1,4 +1,3 @@
-import { makeAutoObservable, observableRef } from 'mobx';
 import { PresetMode } from '../../protocol/messages/armory.ts';
 import {
   DungeonOrder,
@@ -14,11 +13,11 @@ import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { dropHint, showNpcMessage } from '../app/npcMessages.ts';
 import { screenEntered } from '../app/places.ts';
 import { BusyFlag, playerAction } from '../app/playerAction.ts';
+import { screenState } from '../app/screenState.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { portalKeeper, undelivered } from '../app/speakers.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { characterMenuState } from '../character/characterMenu.ts';
-import { gameModelsReset } from '../net/accountData.ts';
 import { serverRequest } from '../net/request.ts';
 import { equipmentPreset } from '../player/equipmentSets.ts';
 import { fetchPlayerInfos } from '../players/playerInfos.ts';
@@ -40,7 +39,8 @@ export interface ListedDungeon {
 type ListedFloor = FloorIndex;
 const NO_FLOOR = -1;
 
-const start = {
+/** Where players look for a dungeon of others, and prepare for it. */
+export const floorMenuState = screenState(() => ({
   selectedFloor: NO_FLOOR as ListedFloor,
   dungeons: [] as ListedDungeon[],
   /** Whose dungeon is selected, 0 for none. */
@@ -49,43 +49,19 @@ const start = {
   /** Only dungeons where it lives are listed; 0 for all. */
   monsterFilter: 0,
   hardcoreOpen: false,
+  /** For Hardcore Mode, as long as its panel is open. */
   picks: [] as number[],
   picksChanged: false,
-};
-
-/** Where players look for a dungeon of others, and prepare for it. */
-class FloorMenuState {
-  selectedFloor = start.selectedFloor;
-  dungeons = start.dungeons;
-  selectedMaker = start.selectedMaker;
-  order = start.order;
-  monsterFilter = start.monsterFilter;
-  hardcoreOpen = start.hardcoreOpen;
-  /** For Hardcore Mode, as long as its panel is open. */
-  picks = start.picks;
-  picksChanged = start.picksChanged;
-  readonly busy = new BusyFlag();
-
-  constructor() {
-    makeAutoObservable(this, { busy: false, dungeons: observableRef, picks: observableRef });
-  }
-
   get selected(): ListedDungeon | undefined {
     return this.dungeons.find(({ maker }) => maker === this.selectedMaker);
-  }
-
+  },
   /** Where the next challenge leads: the first floor until one of the fellows' dungeons is chosen, -1 without any list. */
   get challengeFloor(): FloorIndex {
     return this.selectedFloor === FELLOWS ? (this.selected?.floorNumber ?? 1) - 1 : this.selectedFloor;
-  }
+  },
+}));
 
-  put(values: Partial<typeof start>): void {
-    Object.assign(this, values);
-  }
-}
-
-export const floorMenuState = new FloorMenuState();
-gameModelsReset.listen(() => floorMenuState.put(start));
+const opening = new BusyFlag();
 
 /** The list that is shown. One that didn't come can be asked for again. */
 let shownList = '';
@@ -143,7 +119,7 @@ export const openPmdFloor = async (floor: ListedFloor, unlocked: boolean, left: 
     refuse("You haven't unlocked this floor yet");
     return;
   }
-  await floorMenuState.busy.during(async () => {
+  await opening.during(async () => {
     if (left < 1 && !(await hasDungeonsLeft(floor))) {
       refuse(
         floor === FELLOWS
@@ -174,7 +150,7 @@ export const leavePmdFloor = (): void => {
 
 /** Back to all floors. */
 export const closePmdFloor = (): void => {
-  if (floorMenuState.busy.isUp) return;
+  if (opening.isUp) return;
   leavePmdFloor();
   screenEntered(TutorialPlace.pmdChallenge);
 };

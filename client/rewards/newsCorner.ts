@@ -1,6 +1,5 @@
-import { makeAutoObservable } from 'mobx';
 import { MINUTE, type Milliseconds } from '../../rules/numbers.ts';
-import { gameModelsReset } from '../net/accountData.ts';
+import { screenState } from '../app/screenState.ts';
 import { logAnalyticsEvent } from '../platform/analytics.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeGet, storeRefresh } from '../store/synchronisation.ts';
@@ -17,29 +16,16 @@ export const lastRewardDay = (): number => {
 };
 
 /** The corner of the map with the news, the daily chest and the way to the ads. */
-class NewsCorner {
-  open = false;
+export const newsCorner = screenState(() => ({
+  open: false,
   /** Undefined until the player picks another day than the one that matters. */
-  pickedDay: number | undefined;
+  pickedDay: undefined as number | undefined,
   /** Of the rewards. */
-  refreshedAt: Milliseconds = 0;
-
-  constructor() {
-    makeAutoObservable(this);
-  }
-
+  refreshedAt: 0 as Milliseconds,
   get day(): number {
     return this.pickedDay ?? lastRewardDay();
-  }
-
-  put(values: Partial<Pick<NewsCorner, 'open' | 'pickedDay' | 'refreshedAt'>>): void {
-    Object.assign(this, values);
-  }
-}
-
-export const newsCorner = new NewsCorner();
-
-gameModelsReset.listen(() => newsCorner.put({ open: false, pickedDay: undefined, refreshedAt: 0 }));
+  },
+}));
 
 export const pickDay = (pickedDay: number): void => newsCorner.put({ pickedDay });
 

@@ -1,12 +1,10 @@
-import { makeAutoObservable } from 'mobx';
 import { ShopItemTypes } from '../../protocol/catalogues/enumerations.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
 import type { Colour } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { closeAllPopups } from '../app/overlays.ts';
+import { screenState } from '../app/screenState.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
-import { gameModelsReset } from '../net/accountData.ts';
-import type { ScrollPlace } from '../views/scrollPlace.ts';
 import { travelToArea } from '../village/villageMap.ts';
 
 /** The shelves of the shop. The first one has two: skins and flares. */
@@ -14,7 +12,8 @@ const shelves = ['look', 'extra', 'hero'] as const;
 export type Shelf = (typeof shelves)[number];
 type Looks = 'skins' | 'flares';
 
-const start = {
+/** Where the player is in the shop. It is the same when they come back. */
+export const shopState = screenState(() => ({
   shelf: 'look' as Shelf,
   looks: 'skins' as Looks,
   /** A `PathCode`; 0 for all. */
@@ -26,41 +25,13 @@ const start = {
   /** What brings Shards covers the shelves. */
   shardsShown: false,
   giftOpen: false,
-};
-
-/** Where the player is in the shop. It is the same when they come back. */
-class ShopState {
-  shelf = start.shelf;
-  looks = start.looks;
-  skinFilter = start.skinFilter;
-  heroFilter = start.heroFilter;
-  colour = start.colour;
-  shardsShown = start.shardsShown;
-  giftOpen = start.giftOpen;
-
-  skinsPlace: ScrollPlace = { top: 0 };
-  heroesPlace: ScrollPlace = { top: 0 };
-
-  constructor() {
-    makeAutoObservable(this, { skinsPlace: false, heroesPlace: false });
-  }
-
-  put(values: Partial<typeof start>): void {
-    Object.assign(this, values);
-  }
-
+  skinsPlace: { top: 0 },
+  heroesPlace: { top: 0 },
   /** As tutorials count them. */
   get screen(): number {
     return this.shardsShown ? 2 : 0;
-  }
-}
-
-export const shopState = new ShopState();
-gameModelsReset.listen(() => {
-  shopState.put(start);
-  shopState.skinsPlace.top = 0;
-  shopState.heroesPlace.top = 0;
-});
+  },
+}));
 
 export const chooseShelf = (shelf: Shelf): void => {
   shopState.put({ shelf });

@@ -1,57 +1,28 @@
-import { makeAutoObservable } from 'mobx';
 import { TutorialPlace } from '../../rules/enumerations.ts';
 import { MapAreas, mapAreaTable } from '../../rules/mapAreas.ts';
 import type { MapArea } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { screenEntered } from '../app/places.ts';
+import { screenState } from '../app/screenState.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
-import { gameModelsReset } from '../net/accountData.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { arriveAt } from './arrivals.ts';
 
 /** What the bar at the foot of the village leads to: the home area, its two pins beside it, and the character menu. */
 type AreaTab = 'left' | 'home' | 'right' | 'character';
 
-interface Whereabouts {
-  shownArea: MapArea;
+/** Where in the village the player is. Another character may not be allowed there. */
+export const villageMapState = screenState(() => ({
+  shownArea: MapAreas.dungeon as MapArea,
   /** The area last chosen on the world map. */
-  homeArea: MapArea;
-  tab: AreaTab;
+  homeArea: MapAreas.dungeon as MapArea,
+  tab: 'home' as AreaTab,
   /** The world map covers the village. */
-  worldMapOpen: boolean;
-}
-
-const start: Whereabouts = {
-  shownArea: MapAreas.dungeon,
-  homeArea: MapAreas.dungeon,
-  tab: 'home',
   worldMapOpen: true,
-};
-
-/** Where in the village the player is. */
-class VillageMapState implements Whereabouts {
-  shownArea = start.shownArea;
-  homeArea = start.homeArea;
-  tab = start.tab;
-  worldMapOpen = start.worldMapOpen;
-
-  constructor() {
-    makeAutoObservable(this);
-  }
-
   get tabs(): Record<AreaTab, MapArea> {
     return { ...dataStore.read('mapPins')[this.homeArea]!, home: this.homeArea, character: MapAreas.character };
-  }
-
-  put(values: Partial<Whereabouts>): void {
-    Object.assign(this, values);
-  }
-}
-
-export const villageMapState = new VillageMapState();
-
-// Another character may not be allowed where this one was.
-gameModelsReset.listen(() => villageMapState.put(start));
+  },
+}));
 
 /** Makes an area the home area and shows it. False when there is no such area. */
 export const goToArea = (area: MapArea): boolean => {
