@@ -2,7 +2,7 @@ import { PresetMode } from '../protocol/messages/armory.ts';
 import { TutorialPlace } from '../rules/enumerations.ts';
 import { MapAreas } from '../rules/mapAreas.ts';
 import { ARENA, HOUR } from '../rules/numbers.ts';
-import { characterMenuState } from './character/characterMenu.ts';
+import { setEquipSetContext } from './character/characterMenu.ts';
 import { showGrandDungeonEquipment } from './dungeon/grandDungeon.ts';
 import { resumeDungeonFight } from './dungeon/resumeDungeonFight.ts';
 import { masteryChamberState } from './mastery/masteryChamber.ts';
@@ -26,7 +26,7 @@ const refreshTitles = async (): Promise<void> => {
 const refreshKeeperHelp = (): unknown => currentLevel() >= KEEPER_HELP_LEVEL && storeRefresh('dkHelp', { show: false });
 
 const showArenaEquipment = (): void =>
-  characterMenuState.setEquipSetContext(equipmentPreset(ARENA, PresetMode.party), ARENA, PresetMode.party);
+  setEquipSetContext(equipmentPreset(ARENA, PresetMode.party), ARENA, PresetMode.party);
 
 /** What happens when the player comes to an area of the village. */
 export const arrivals: ArrivalTable = {

@@ -33,7 +33,7 @@ const Name = observer(() => {
 const { head, chest, waist, legs, weapon, offHand, accessory } = SlotKind;
 
 const Corners = observer(() => {
-  const { capturingCard, passivesShown, togglePassives, statDetailsShown, toggleStatDetails } = characterMenuState;
+  const { capturingCard, passivesShown, statDetailsShown } = characterMenuState;
   const place = { bottom: '0.75cqh', width: '17.5cqw', shown: !capturingCard, fade: 0 };
   const passives = (greyscale: boolean) => (
     <GameIcon source="icons/8.png" width="4.5cqh" height="4.5cqh" greyscale={greyscale} />
@@ -44,7 +44,7 @@ const Corners = observer(() => {
         {...place}
         label="Passives"
         on={passivesShown}
-        onClick={togglePassives}
+        onClick={() => characterMenuState.put({ passivesShown: !passivesShown })}
         childrenOn={passives(false)}
       >
         {passives(true)}
@@ -54,7 +54,7 @@ const Corners = observer(() => {
         label="Equipment's part"
         side="right"
         on={statDetailsShown}
-        onClick={toggleStatDetails}
+        onClick={() => characterMenuState.put({ statDetailsShown: !statDetailsShown })}
       >
         <DetailsGlyph className={styles.details} />
       </CornerToggleButton>

@@ -8,7 +8,7 @@ import { sidePanel } from '../app/sidePanel.ts';
 import { equipmentAt, replaceCatalogue } from '../catalogue/tables.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { characterMenuState, chooseEquipmentSet } from './characterMenu.ts';
+import { characterMenuState, chooseEquipmentSet, clearEquipSetContext, setEquipSetContext } from './characterMenu.ts';
 import { clearEquipmentSet, renameEquipmentSet } from './equipmentSets.ts';
 import {
   chooseEquipment,
@@ -29,8 +29,8 @@ const attack = (value: number) => [{ stat: StatId.attack, value }];
 let server: FakeServer;
 beforeEach(async () => {
   server = await startFakeGame();
-  characterMenuState.clearEquipSetContext();
-  characterMenuState.show(0);
+  clearEquipSetContext();
+  characterMenuState.put({ shownSet: 0 });
   slotFilters.set({ floor: 0, element: 0, stat: 0 });
   replaceCatalogue('equipment', [
     piece({}),
@@ -57,7 +57,7 @@ describe('a set that is chosen in the menu', () => {
       ...status,
       own: { ...status.own, queues: [5], helpQueues: [6] },
     }));
-    characterMenuState.setEquipSetContext(1, place, mode);
+    setEquipSetContext(1, place, mode);
     await chooseEquipmentSet(3);
     await vi.advanceTimersByTimeAsync(0);
     expect(characterMenuState.set).toBe(3);

@@ -11,7 +11,7 @@ import { closePanel, openSidePanel } from '../app/sidePanel.ts';
 import { portalKeeper, undelivered } from '../app/speakers.ts';
 import { slots } from '../armory/slots.ts';
 import { catalogues, equipmentAt } from '../catalogue/tables.ts';
-import { dungeonMenuModel } from '../dungeon/dungeonMenu.ts';
+import { entering } from '../dungeon/dungeonMenu.ts';
 import { logAnalyticsEvent } from '../platform/analytics.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
@@ -40,7 +40,7 @@ export const hasNewPiece = (slotKind: SlotKind): boolean =>
   dataStore.read('equipData').some(({ isNew }, item) => isNew && equipmentAt(item).slotKind === slotKind);
 
 export const openEquipmentSlotPicker = (slotKind: SlotKind): void => {
-  if (dungeonMenuModel.busy.isUp) return;
+  if (entering.isUp) return;
   if (ownedOf(slotKind).length > 0) openSidePanel('equipSlot', { set: characterMenuState.set, slotKind });
   else showNpcMessage(portalKeeper("You don't have any equipment of this type yet"));
 };

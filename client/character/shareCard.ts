@@ -15,14 +15,13 @@ const fileName = (name: string): string => `${name.replace(/[^\p{L}\p{N}_-]/gu, 
 
 /** Shares a picture of the character menu. */
 export const shareCharacterCard = async (): Promise<void> => {
-  const { capture } = characterMenuState;
-  capture(true);
+  characterMenuState.put({ capturingCard: true });
   try {
     await pause(REDRAWING);
     const { toBlob } = await import('html-to-image');
     const picture = await toBlob(document.getElementById(CARD_ID)!, { pixelRatio: SCALE });
     if (picture) await sharePicture(picture, fileName(dataStore.read('basicData').name));
   } finally {
-    capture(false);
+    characterMenuState.put({ capturingCard: false });
   }
 };

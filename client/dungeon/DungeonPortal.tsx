@@ -6,7 +6,7 @@ import { Pager } from '../views/Pager.tsx';
 import { SlidingTabBar } from '../views/SlidingTabBar.tsx';
 import { TitleBar } from '../views/TitleBar.tsx';
 import styles from './DungeonPortal.module.css';
-import { closeFloor, dungeonMenuModel, selectDungeon } from './dungeonMenu.ts';
+import { closeFloor, dungeonMenuModel, entering, selectDungeon } from './dungeonMenu.ts';
 import { EnterButton } from './EnterButton.tsx';
 import { enterDungeonFloor } from './enterDungeonFloor.ts';
 import { FloorList } from './FloorList.tsx';
@@ -44,7 +44,7 @@ const Header = observer(() => {
 });
 
 const DungeonPages = observer(() => {
-  const { currentDungeon, selectedFloor, offsets, busy } = dungeonMenuModel;
+  const { currentDungeon, selectedFloor, offsets } = dungeonMenuModel;
   return (
     <div className={styles.pages}>
       <Pager
@@ -55,20 +55,20 @@ const DungeonPages = observer(() => {
         ))}
         page={currentDungeon - 1}
         onChange={(page) => selectDungeon(page + 1)}
-        fixed={busy.isUp}
+        fixed={entering.isUp}
       />
     </div>
   );
 });
 
 const EntryBar = observer(() => {
-  const { selectedFloor, currentDungeon, entryStamp, busy } = dungeonMenuModel;
+  const { selectedFloor, currentDungeon, entryStamp } = dungeonMenuModel;
   return (
     <EnterButton
       label="Enter"
       place={selectedFloor}
       entryStamp={entryStamp}
-      enabled={!busy.isUp}
+      enabled={!entering.isUp}
       onEnter={() => enterDungeonFloor({ dungeon: currentDungeon, floor: selectedFloor })}
       onClose={closeFloor}
     />

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { PresetMode } from '../../protocol/messages/armory.ts';
 import { equipmentSetCount, hasPreset } from '../../rules/equipmentSets.ts';
 import type { Place } from '../../rules/numbers.ts';
-import { characterMenuState } from '../character/characterMenu.ts';
+import { setEquipSetContext } from '../character/characterMenu.ts';
 import {
   equipmentPreset,
   offerEquipmentSets,
@@ -23,7 +23,7 @@ export const EquipSetButton = observer(({ place, mode, enabled }: Props) => {
   if (!hasPreset(place, mode)) return null;
   const choose = async (set: number) => {
     await setEquipmentPreset(place, set, mode);
-    characterMenuState.setEquipSetContext(set, place, mode);
+    setEquipSetContext(set, place, mode);
   };
   return (
     <EquipmentSetSelector

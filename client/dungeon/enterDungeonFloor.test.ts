@@ -11,7 +11,7 @@ import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { setEquipmentPreset } from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { soloFightRunning } from '../store/derived.ts';
-import { closeFloor, dungeonMenuModel, selectFloor } from './dungeonMenu.ts';
+import { clearFloor, closeFloor, dungeonMenuModel, entering, selectFloor } from './dungeonMenu.ts';
 import { enterDungeonFloor } from './enterDungeonFloor.ts';
 
 const opened = {
@@ -37,7 +37,7 @@ beforeEach(async () => {
   navigateTo('mainMenu');
 });
 afterEach(() => {
-  dungeonMenuModel.clearFloor();
+  clearFloor();
   navigateTo('login');
 });
 
@@ -68,7 +68,7 @@ describe('a floor', () => {
       monster: { level: 2, looks: { name: 'Crab' }, vitals: { hp: 40 } },
     });
     expect(dataStore.read('dungTimers').charges).toEqual([5, 5, 5, 4, 5, 5, 5, 5]);
-    expect(dungeonMenuModel).toMatchObject({ selectedFloor: -1, busy: { isUp: false } });
+    expect([dungeonMenuModel.selectedFloor, entering.isUp]).toEqual([-1, false]);
   });
 
   const refused = (reason: number) => ({ kind: floorRefused.kind, reason }) as const;
@@ -90,7 +90,7 @@ describe('a floor', () => {
     expect(navigationState.route).toBe('mainMenu');
     expect(soloFightRunning()).toBe(false);
     expect(pauseMusic).not.toHaveBeenCalled();
-    expect(dungeonMenuModel.busy.isUp).toBe(false);
+    expect(entering.isUp).toBe(false);
   });
 
   it('without a charge asks nobody', async () => {

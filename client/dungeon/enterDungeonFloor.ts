@@ -16,7 +16,7 @@ import { logAnalyticsEvent } from '../platform/analytics.ts';
 import { equipmentPreset } from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
-import { dungeonMenuModel, stampDungeonEntry } from './dungeonMenu.ts';
+import { clearFloor, entering, stampDungeonEntry } from './dungeonMenu.ts';
 
 interface Entry {
   /** 1 or 2; 1 for the Grand Dungeon. */
@@ -79,14 +79,14 @@ export const goIntoDungeon = async (place: RunPlace, opened: OpenedFloor): Promi
 
 const enter = async (entry: Entry, { charges, ...opened }: OpenedFloor & { charges: number }) => {
   if (!(await goIntoDungeon(entry, opened))) return;
-  dungeonMenuModel.clearFloor();
+  clearFloor();
   setPortalCharges(entry.floor, charges);
 };
 
 /** Opens a floor of a dungeon or the Grand Dungeon, and the fight against its first monster begins. */
 export const enterDungeonFloor = playerAction({
   exchange: enterFloor,
-  busy: dungeonMenuModel.busy,
+  busy: entering,
   check: async ({ floor }: Entry) => {
     if (chargesOf(floor) < 1) return { say: portalKeeper('This Portal is still recharging..') };
     storeRefresh('masteryData', { show: false });

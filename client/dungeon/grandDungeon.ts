@@ -3,7 +3,7 @@ import { GRAND_DUNGEON, type Milliseconds } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { screenState } from '../app/screenState.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
-import { characterMenuState } from '../character/characterMenu.ts';
+import { setEquipSetContext } from '../character/characterMenu.ts';
 import { toggleQueue } from '../party/queues.ts';
 import { equipmentPreset } from '../player/equipmentSets.ts';
 import { enterDungeonFloor } from './enterDungeonFloor.ts';
@@ -28,7 +28,7 @@ export const touchPortal = (): void => {
 /** The character menu shows what will be worn there, which differs for parties. */
 export const showGrandDungeonEquipment = (): void => {
   const { mode } = grandDungeonState;
-  characterMenuState.setEquipSetContext(equipmentPreset(GRAND_DUNGEON, mode), GRAND_DUNGEON, mode);
+  setEquipSetContext(equipmentPreset(GRAND_DUNGEON, mode), GRAND_DUNGEON, mode);
 };
 
 export const toggleParty = (): void => {

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { DungeonOrder } from '../../protocol/messages/maker.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
 import { FELLOWS, FLOOR_COUNT, type FloorIndex } from '../../rules/numbers.ts';
-import { dungeonMenuModel } from '../dungeon/dungeonMenu.ts';
+import { dungeonMenuModel, entering } from '../dungeon/dungeonMenu.ts';
 import { EnterButton } from '../dungeon/EnterButton.tsx';
 import { dataStore } from '../store/dataStore.ts';
 import { CornerPopupButton } from '../views/CornerPopupButton.tsx';
@@ -148,14 +148,14 @@ const goldenLights = ['#fff673', 'var(--gold)', 'var(--amber)'];
 
 const EntryBar = observer(() => {
   const { selected, challengeFloor } = floorMenuState;
-  const { entryStamp, busy } = dungeonMenuModel;
+  const { entryStamp } = dungeonMenuModel;
   return (
     <EnterButton
       label="Enter"
       place={selected ? challengeFloor : -1}
       lights={goldenLights}
       entryStamp={entryStamp}
-      enabled={!busy.isUp}
+      enabled={!entering.isUp}
       onEnter={() => selected && challengeDungeon(selected)}
       onClose={() => selectPmdEntry(0)}
     />

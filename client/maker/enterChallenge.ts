@@ -3,7 +3,7 @@ import { PresetMode } from '../../protocol/messages/armory.ts';
 import { ChallengeStatus, enterChallenge } from '../../protocol/messages/maker.ts';
 import { type Outcome, playerAction } from '../app/playerAction.ts';
 import { portalKeeper, undelivered } from '../app/speakers.ts';
-import { dungeonMenuModel, stampDungeonEntry } from '../dungeon/dungeonMenu.ts';
+import { entering, stampDungeonEntry } from '../dungeon/dungeonMenu.ts';
 import { goIntoDungeon } from '../dungeon/enterDungeonFloor.ts';
 import { equipmentPreset, summarizeEquipmentSets } from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -31,7 +31,7 @@ const refused: Outcome<ListedDungeon, AnswerOf<typeof enterChallenge>> = {
 /** Enters the dungeon of another player, and the fight against its first monster begins. */
 export const challengeDungeon = playerAction({
   exchange: enterChallenge,
-  busy: dungeonMenuModel.busy,
+  busy: entering,
   check: async ({ floorNumber, maker }: ListedDungeon) => {
     const floor = floorNumber - 1;
     storeRefresh('masteryData', { show: false });

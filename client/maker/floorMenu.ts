@@ -17,7 +17,7 @@ import { screenState } from '../app/screenState.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { portalKeeper, undelivered } from '../app/speakers.ts';
 import { catalogues } from '../catalogue/tables.ts';
-import { characterMenuState } from '../character/characterMenu.ts';
+import { clearEquipSetContext, setEquipSetContext } from '../character/characterMenu.ts';
 import { serverRequest } from '../net/request.ts';
 import { equipmentPreset } from '../player/equipmentSets.ts';
 import { fetchPlayerInfos } from '../players/playerInfos.ts';
@@ -145,7 +145,7 @@ export const openPmdFloor = async (floor: ListedFloor, unlocked: boolean, left: 
 /** The next time, the player begins with all floors. */
 export const leavePmdFloor = (): void => {
   floorMenuState.put({ selectedFloor: NO_FLOOR, selectedMaker: 0, monsterFilter: 0 });
-  characterMenuState.clearEquipSetContext();
+  clearEquipSetContext();
 };
 
 /** Back to all floors. */
@@ -173,9 +173,9 @@ export const selectPmdEntry = (maker: number): void => {
   const { selected, challengeFloor } = floorMenuState;
   if (selected) {
     const set = equipmentPreset(challengeFloor, PresetMode.solo);
-    characterMenuState.setEquipSetContext(set, challengeFloor, PresetMode.solo);
+    setEquipSetContext(set, challengeFloor, PresetMode.solo);
   } else {
-    characterMenuState.clearEquipSetContext();
+    clearEquipSetContext();
   }
 };
 

@@ -5,7 +5,7 @@ import type { FloorIndex, Place } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { screenEntered } from '../app/places.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
-import { characterMenuState } from '../character/characterMenu.ts';
+import { clearEquipSetContext, setEquipSetContext } from '../character/characterMenu.ts';
 import { gameModelsReset } from '../net/accountData.ts';
 import { equipmentPreset } from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -68,8 +68,8 @@ const showTicks = (floors: readonly FloorIndex[]): void => {
   const { mode, tick } = multiplayerMenuState;
   tick(floors);
   const last = floors.at(-1);
-  if (last === undefined) characterMenuState.clearEquipSetContext();
-  else characterMenuState.setEquipSetContext(equipmentPreset(last, mode), last, mode);
+  if (last === undefined) clearEquipSetContext();
+  else setEquipSetContext(equipmentPreset(last, mode), last, mode);
 };
 
 export const toggleFloor = (floor: FloorIndex): void => {

@@ -7,7 +7,7 @@ import { showConfirmDialog } from '../app/confirmDialog.ts';
 import { playerAction, refusal } from '../app/playerAction.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { lobbyGirl, messenger } from '../app/speakers.ts';
-import { dungeonMenuModel } from '../dungeon/dungeonMenu.ts';
+import { clearFloor } from '../dungeon/dungeonMenu.ts';
 import { logAnalyticsEvent } from '../platform/analytics.ts';
 import { equipmentPreset } from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -47,7 +47,7 @@ export const updateQueues = playerAction({
         return { partyStatus: { own: { ...own, queues: [...queues], helpQueues: [...helpQueues] }, members } };
       },
       after: (_answer, { queues, helpQueues }) => {
-        dungeonMenuModel.clearFloor();
+        clearFloor();
         logAnalyticsEvent('multiplayerQueueChanged', {
           floors: `[${queues.join(', ')}]`,
           arena: String(queues.includes(ARENA)),
