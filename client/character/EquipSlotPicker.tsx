@@ -21,6 +21,7 @@ import styles from './EquipSlotPicker.module.css';
 import {
   chooseEquipment,
   markSeen,
+  passesFilters,
   type SetSlot,
   type SlotChoice,
   slotChoices,
@@ -80,10 +81,10 @@ const Filters = observer(() => (
     <FloorFilterDropdown
       value={slotFilters.floor}
       count={floorsForLevel(currentLevel()) + 1}
-      onChange={(floor) => slotFilters.set({ floor })}
+      onChange={(floor) => slotFilters.put({ floor })}
     />
-    <ElementFilterDropdown value={slotFilters.element} onChange={(element) => slotFilters.set({ element })} />
-    <StatFilterDropdown value={slotFilters.stat} onChange={(stat) => slotFilters.set({ stat })} />
+    <ElementFilterDropdown value={slotFilters.element} onChange={(element) => slotFilters.put({ element })} />
+    <StatFilterDropdown value={slotFilters.stat} onChange={(stat) => slotFilters.put({ stat })} />
   </CornerPopupButton>
 ));
 
@@ -123,7 +124,7 @@ export const EquipSlotPicker = observer((slot: SetSlot) => {
   return (
     <PickerPage
       header={<Header {...slot} />}
-      entries={choices?.filter(slotFilters.passes)}
+      entries={choices?.filter(passesFilters)}
       keyOf={({ item }) => item}
       entryHeight="13.25cqh"
       ordered

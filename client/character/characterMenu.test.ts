@@ -15,6 +15,7 @@ import {
   hasNewPiece,
   markSeen,
   openEquipmentSlotPicker,
+  passesFilters,
   slotChoices,
   slotFilters,
   wornIn,
@@ -31,7 +32,7 @@ beforeEach(async () => {
   server = await startFakeGame();
   clearEquipSetContext();
   characterMenuState.put({ shownSet: 0 });
-  slotFilters.set({ floor: 0, element: 0, stat: 0 });
+  slotFilters.put({ floor: 0, element: 0, stat: 0 });
   replaceCatalogue('equipment', [
     piece({}),
     piece({ slotKind: weapon, floor: 1, stats: [attack(5), attack(9)] }),
@@ -76,15 +77,15 @@ describe('a slot', () => {
     expect(slotChoices(weapon).map(({ item }) => item)).toEqual([3, 2, 1]);
     const passing = () =>
       slotChoices(weapon)
-        .filter(slotFilters.passes)
+        .filter(passesFilters)
         .map(({ item }) => item);
-    slotFilters.set({ floor: 9 });
+    slotFilters.put({ floor: 9 });
     expect(passing()).toEqual([3, 2, 1]);
-    slotFilters.set({ floor: 8 });
+    slotFilters.put({ floor: 8 });
     expect(passing()).toEqual([1]);
-    slotFilters.set({ floor: 0, element: 2 });
+    slotFilters.put({ floor: 0, element: 2 });
     expect(passing()).toEqual([2]);
-    slotFilters.set({ element: 0, stat: StatId.attack });
+    slotFilters.put({ element: 0, stat: StatId.attack });
     expect(passing()).toEqual([1]);
   });
 

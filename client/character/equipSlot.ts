@@ -1,4 +1,3 @@
-import { makeAutoObservable } from 'mobx';
 import type { FloorNumber, SlotKind, StatId } from '../../protocol/catalogues/records.ts';
 import { equipItem, SetStatus } from '../../protocol/messages/armory.ts';
 import { shownLevelOf } from '../../rules/armory/forging.ts';
@@ -7,6 +6,7 @@ import type { Piece } from '../../rules/gains.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { playerAction } from '../app/playerAction.ts';
+import { screenState } from '../app/screenState.ts';
 import { closePanel, openSidePanel } from '../app/sidePanel.ts';
 import { portalKeeper, undelivered } from '../app/speakers.ts';
 import { slots } from '../armory/slots.ts';
@@ -64,35 +64,25 @@ export const markSeen = (slotKind: SlotKind): Promise<void> =>
   );
 
 /** 0 lets everything through. They stay for the next slot. */
-class SlotFilters {
+export const slotFilters = screenState(() => ({
   /** Pieces of lower floors pass too. */
-  floor: FloorNumber | 0 = 0;
+  floor: 0 as FloorNumber | 0,
   /** An element's number + 1. */
-  element = 0;
-  stat: StatId | 0 = 0;
-
-  constructor() {
-    makeAutoObservable(this, {}, { autoBind: true });
-  }
-
+  element: 0,
+  stat: 0 as StatId | 0,
   get isOn(): boolean {
     return this.floor > 0 || this.element > 0 || this.stat > 0;
-  }
+  },
+}));
 
-  set(values: Partial<Pick<SlotFilters, 'floor' | 'element' | 'stat'>>): void {
-    Object.assign(this, values);
-  }
-
-  passes({ item }: Piece): boolean {
-    const piece = equipmentAt(item);
-    // Both floors of the Grand Dungeon go by its first one.
-    if (this.floor > 0 && Math.min(9, piece.floor) > this.floor) return false;
-    if (this.element > 0 && piece.element !== this.element - 1) return false;
-    return this.stat === 0 || piece.stats[0]!.some(({ stat, value }) => stat === this.stat && value > 0);
-  }
-}
-
-export const slotFilters = new SlotFilters();
+export const passesFilters = ({ item }: Piece): boolean => {
+  const { floor, element, stat } = slotFilters;
+  const piece = equipmentAt(item);
+  // Both floors of the Grand Dungeon go by its first one.
+  if (floor > 0 && Math.min(9, piece.floor) > floor) return false;
+  if (element > 0 && piece.element !== element - 1) return false;
+  return stat === 0 || piece.stats[0]!.some((gain) => gain.stat === stat && gain.value > 0);
+};
 
 /** The analytics want to know how beginners dress. */
 const BEGINNERS_END = 15;

@@ -14,7 +14,7 @@ import { FellowRow } from './FellowRow.tsx';
 import styles from './FellowsBoard.module.css';
 import { fellowsInOrder } from './fellows.ts';
 import { partyState } from './partyState.ts';
-import { playerSearch, showProfile } from './playerSearch.ts';
+import { playerSearch, showProfile, submitName, typeName } from './playerSearch.ts';
 
 const SearchResults = observer(() => {
   const { searchField, searchResults } = playerSearch;
@@ -69,12 +69,12 @@ const Header = observer(() => (
     <div className={styles.search}>
       <TextInputBox
         value={playerSearch.searchField}
-        onChange={playerSearch.type}
-        onSubmit={playerSearch.submit}
+        onChange={typeName}
+        onSubmit={submitName}
         hint="Search Player"
         maxLength={LONGEST_NAME}
       />
-      <button type="button" aria-label="Search" className={styles.searchButton} onClick={playerSearch.submit}>
+      <button type="button" aria-label="Search" className={styles.searchButton} onClick={submitName}>
         <SearchGlyph />
       </button>
     </div>

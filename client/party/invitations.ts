@@ -69,7 +69,7 @@ const invite = playerAction({
     [InviteStatus.done]: {
       say: told,
       refresh: ['partyStatus'],
-      after: () => partyState.selectSlot(0),
+      after: () => partyState.put({ selectedSlot: 0 }),
     },
     [InviteStatus.unreachable]: {
       say: lobbyGirl("Sorry, I couldn't find that adventurer..", 4),

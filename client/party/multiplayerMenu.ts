@@ -1,12 +1,11 @@
-import { makeAutoObservable } from 'mobx';
 import { PresetMode } from '../../protocol/messages/armory.ts';
 import { TutorialPlace } from '../../rules/enumerations.ts';
 import type { FloorIndex, Place } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { screenEntered } from '../app/places.ts';
+import { screenState } from '../app/screenState.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { clearEquipSetContext, setEquipSetContext } from '../character/characterMenu.ts';
-import { gameModelsReset } from '../net/accountData.ts';
 import { equipmentPreset } from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { updateQueues } from './queues.ts';
@@ -21,51 +20,33 @@ const toggled = <P extends Place>(places: readonly P[], place: P): P[] =>
   places.includes(place) ? places.filter((other) => other !== place) : [...places, place];
 
 /** What the player has ticked at the multiplayer portal. It stays while they are elsewhere. */
-class MultiplayerMenuState {
-  tab: MenuTab = MenuTab.matches;
+export const multiplayerMenuState = screenState(() => ({
+  tab: MenuTab.matches as MenuTab,
   /** By tab, in the order in which they were ticked. */
-  ticks: readonly (readonly FloorIndex[])[] = [[], []];
+  ticks: [[], []] as readonly (readonly FloorIndex[])[],
   /** By tab, how far the floors are scrolled. */
-  readonly offsets: number[] = [];
-
-  constructor() {
-    makeAutoObservable(this, { offsets: false }, { autoBind: true });
-  }
-
+  offsets: [] as number[],
   /** Ticked on the present tab. */
   get floors(): readonly FloorIndex[] {
     return this.ticks[this.tab]!;
-  }
-
+  },
   get mode(): PresetMode {
     return presetModes[this.tab];
-  }
+  },
+}));
 
-  showTab(tab: MenuTab): void {
-    this.tab = tab;
-  }
-
-  tick(floors: readonly FloorIndex[], tab = this.tab): void {
-    this.ticks = this.ticks.with(tab, floors);
-  }
-}
-
-export const multiplayerMenuState = new MultiplayerMenuState();
-
-gameModelsReset.listen(() => {
-  multiplayerMenuState.showTab(MenuTab.matches);
-  for (const tab of Object.values(MenuTab)) multiplayerMenuState.tick([], tab);
-});
+const tick = (floors: readonly FloorIndex[], tab = multiplayerMenuState.tab): void =>
+  multiplayerMenuState.put({ ticks: multiplayerMenuState.ticks.with(tab, floors) });
 
 export const selectTab = (tab: number): void => {
-  multiplayerMenuState.showTab(tab as MenuTab);
+  multiplayerMenuState.put({ tab: tab as MenuTab });
   playSoundEffect(MenuSound.click);
   screenEntered(TutorialPlace.multi, tab);
 };
 
 /** The character menu shows what is worn on the floor that was ticked last. */
 const showTicks = (floors: readonly FloorIndex[]): void => {
-  const { mode, tick } = multiplayerMenuState;
+  const { mode } = multiplayerMenuState;
   tick(floors);
   const last = floors.at(-1);
   if (last === undefined) clearEquipSetContext();
@@ -96,5 +77,5 @@ export const submitSelection = async (): Promise<void> => {
       ? { queues, helpQueues: floors.reduce<FloorIndex[]>(toggled, [...helpQueues]) }
       : { queues: floors.reduce<Place[]>(toggled, [...queues]), helpQueues },
   );
-  multiplayerMenuState.tick([], tab);
+  tick([], tab);
 };

@@ -65,12 +65,11 @@ export const changeOwnStatus = async (): Promise<void> => {
   for (const question of farewells()) if (!(await showConfirmDialog(question))) return;
   const isWithOthers = dataStore.read('partyStatus').members.some(({ state }) => state !== MemberState.free);
   if (isWithOthers) return send(partyState.availability);
-  const availability = partyState.availability > 0 ? 0 : 1;
-  partyState.switchTo(availability);
+  const switched = { to: partyState.availability > 0 ? 0 : 1 };
+  partyState.put({ switched });
   playSoundEffect(MenuSound.tap);
-  const { lastSwitch } = partyState;
-  const isLast = () => lastSwitch === partyState.lastSwitch;
+  const isLast = () => partyState.switched === switched;
   await pause(SETTLES_AFTER);
-  if (isLast()) await send(availability);
-  if (isLast()) partyState.switchTo(undefined);
+  if (isLast()) await send(switched.to);
+  if (isLast()) partyState.put({ switched: undefined });
 };

@@ -33,7 +33,7 @@ import { inviteToParty } from './invitations.ts';
 import { changeOwnStatus } from './ownStatus.ts';
 import { followParty } from './partyPushes.ts';
 import { partyState } from './partyState.ts';
-import { playerSearch } from './playerSearch.ts';
+import { playerSearch, submitName, typeName } from './playerSearch.ts';
 import { updateQueues } from './queues.ts';
 
 followParty();
@@ -252,19 +252,19 @@ it('fellows stand in the order in which they could come', async () => {
 
 it('players are searched once the name is typed', async () => {
   server.answer(suggestPlayers, { players: [{ player: 5, row: ana }] });
-  playerSearch.type('An');
+  typeName('An');
   await pass(300);
-  playerSearch.type('Ana');
+  typeName('Ana');
   await pass(600);
   expect(server.received(suggestPlayers.request)).toEqual([{ text: 'Ana' }]);
   expect(playerSearch.searchResults).toEqual([5]);
   server.answer(suggestPlayers, { players: [] });
-  playerSearch.type('Anabel');
-  playerSearch.submit();
+  typeName('Anabel');
+  submitName();
   await pass(600);
   expect(said()).toBe("I couldn't find anyone going by that name");
   expect(server.received(findPlayer.request)).toEqual([]);
-  playerSearch.type('');
+  typeName('');
   expect(playerSearch.searchResults).toEqual([]);
 });
 

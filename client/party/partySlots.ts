@@ -18,13 +18,13 @@ const panelPlaces: Record<FightMode, TutorialPlace> = {
 };
 
 const closeBoard = (mode: FightMode): void => {
-  partyState.selectSlot(0);
+  partyState.put({ selectedSlot: 0 });
   screenEntered(panelPlaces[mode]);
 };
 
 const openBoardFor = (slot: 1 | 2): void => {
   fetchPlayerInfos(dataStore.read('followedList'));
-  partyState.selectSlot(slot);
+  partyState.put({ selectedSlot: slot });
   enterFellowsBoard();
   playSoundEffect(MenuSound.tap);
 };

@@ -1,6 +1,5 @@
-import { makeAutoObservable } from 'mobx';
 import { MemberState } from '../../rules/enumerations.ts';
-import { gameModelsReset } from '../net/accountData.ts';
+import { screenState } from '../app/screenState.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { newPartyMember } from '../store/keys.ts';
 import type { Party, PartyMember } from '../store/values.ts';
@@ -9,39 +8,16 @@ import type { Party, PartyMember } from '../store/values.ts';
 export type PartySlot = 0 | 1 | 2;
 
 /** What the player does with the party's places. It stays while they are elsewhere. */
-class PartyState {
+export const partyState = screenState(() => ({
   /** The place for which the player looks for somebody; 0 for none. */
-  selectedSlot: PartySlot = 0;
+  selectedSlot: 0 as PartySlot,
   /** What the player has switched to, until the server knows it. */
-  private switchedTo: number | undefined;
-  /** Counts the taps that switch. */
-  lastSwitch = 0;
-
-  constructor() {
-    makeAutoObservable(this, {}, { autoBind: true });
-  }
-
+  switched: undefined as { to: number } | undefined,
   /** 1 while the player takes invitations. */
   get availability(): number {
-    return this.switchedTo ?? dataStore.read('partyStatus').own.availability;
-  }
-
-  selectSlot(slot: PartySlot): void {
-    this.selectedSlot = slot;
-  }
-
-  switchTo(availability: number | undefined): void {
-    this.switchedTo = availability;
-    this.lastSwitch++;
-  }
-}
-
-export const partyState = new PartyState();
-
-gameModelsReset.listen(() => {
-  partyState.selectSlot(0);
-  partyState.switchTo(undefined);
-});
+    return this.switched?.to ?? dataStore.read('partyStatus').own.availability;
+  },
+}));
 
 export const memberAt = (slot: 1 | 2): PartyMember => dataStore.read('partyStatus').members[slot - 1]!;
 

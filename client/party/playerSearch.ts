@@ -1,12 +1,11 @@
-import { makeAutoObservable, runInAction } from 'mobx';
 import { findPlayer, suggestPlayers } from '../../protocol/messages/players.ts';
 import { TutorialPlace } from '../../rules/enumerations.ts';
 import { checkCharacterName } from '../accounts/characterName.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { screenEntered } from '../app/places.ts';
 import { BusyFlag } from '../app/playerAction.ts';
+import { screenState } from '../app/screenState.ts';
 import { lobbyGirl } from '../app/speakers.ts';
-import { gameModelsReset } from '../net/accountData.ts';
 import { serverRequest } from '../net/request.ts';
 import { pause } from '../platform/pause.ts';
 import { openPlayerProfile } from '../players/profileCard.ts';
@@ -20,78 +19,67 @@ const TYPING_PAUSE = 500;
 const isSameName = (one: string, other: string): boolean => one.toLowerCase() === other.toLowerCase();
 
 /** Looking for players by name. */
-class PlayerSearch {
-  searchField = '';
+export const playerSearch = screenState(() => ({
+  searchField: '',
   /** Players whose names begin with `resultsQuery`. */
-  searchResults: readonly number[] = [];
-  private resultsQuery = '';
-  /** Ends with the suggestions for what was typed last. */
-  private typing: Promise<void> = Promise.resolve();
-  private readonly busy = new BusyFlag();
+  searchResults: [] as readonly number[],
+  resultsQuery: '',
+}));
 
-  constructor() {
-    makeAutoObservable<this, 'busy' | 'typing'>(this, { busy: false, typing: false }, { autoBind: true });
+const suggest = async (text: string): Promise<void> => {
+  const answer = await serverRequest(suggestPlayers, { text }, { show: false });
+  if (!answer || text !== playerSearch.searchField) return;
+  await setDisplayRows(answer.players.map(({ player, row }) => [player, row]));
+  playerSearch.put({ searchResults: answer.players.map(({ player }) => player), resultsQuery: text });
+};
+
+const considerSuggestions = async (text: string): Promise<void> => {
+  await pause(TYPING_PAUSE);
+  const { searchField, resultsQuery } = playerSearch;
+  if (text === searchField && text !== resultsQuery) await suggest(text);
+};
+
+/** Ends with the suggestions for what was typed last. */
+let typing: Promise<void> = Promise.resolve();
+
+const clear = (): void => playerSearch.put({ searchField: '', searchResults: [], resultsQuery: '' });
+
+/** The player types, and sees whom it could be once they pause. */
+export const typeName = (text: string): void => {
+  playerSearch.put({ searchField: text });
+  if (text === '') clear();
+  else typing = considerSuggestions(text);
+};
+
+const find = async (name: string): Promise<void> => {
+  // Quick typists mean whom they would see in a moment.
+  await typing;
+  const { searchResults, resultsQuery } = playerSearch;
+  const known = name === resultsQuery;
+  const answer = known ? { player: searchResults[0] ?? 0 } : await serverRequest(findPlayer, { name });
+  if (!answer) return;
+  if (answer.player === 0) {
+    showNpcMessage(lobbyGirl("I couldn't find anyone going by that name", 2));
+    return;
   }
+  if (known) clear();
+  showProfile(answer.player);
+};
 
-  clear(): void {
-    this.searchField = '';
-    this.searchResults = [];
-    this.resultsQuery = '';
-  }
+const searching = new BusyFlag();
 
-  /** The player types, and sees whom it could be once they pause. */
-  type(text: string): void {
-    this.searchField = text;
-    if (text === '') this.clear();
-    else this.typing = this.considerSuggestions(text);
-  }
-
-  private async considerSuggestions(text: string): Promise<void> {
-    await pause(TYPING_PAUSE);
-    if (text === this.searchField && text !== this.resultsQuery) await this.suggest(text);
-  }
-
-  private async suggest(text: string): Promise<void> {
-    const answer = await serverRequest(suggestPlayers, { text }, { show: false });
-    if (!answer || text !== this.searchField) return;
-    await setDisplayRows(answer.players.map(({ player, row }) => [player, row]));
-    runInAction(() => {
-      this.searchResults = answer.players.map(({ player }) => player);
-      this.resultsQuery = text;
-    });
-  }
-
-  /** Shows who has that name. */
-  async submit(): Promise<void> {
-    await this.busy.during(async () => {
-      const name = this.searchField;
-      if (name === '') return;
-      if (isSameName(name, dataStore.read('basicData').name)) {
-        showNpcMessage(lobbyGirl("..but that's yourself!", 2));
-      } else if (checkCharacterName(name, { ownName: false, speaker: lobbyGirl })) {
-        await this.find(name);
-      }
-    });
-  }
-
-  private async find(name: string): Promise<void> {
-    // Quick typists mean whom they would see in a moment.
-    await this.typing;
-    const known = name === this.resultsQuery;
-    const answer = known ? { player: this.searchResults[0] ?? 0 } : await serverRequest(findPlayer, { name });
-    if (!answer) return;
-    if (answer.player === 0) {
-      showNpcMessage(lobbyGirl("I couldn't find anyone going by that name", 2));
-      return;
+/** Shows who has the name that was typed. */
+export const submitName = async (): Promise<void> => {
+  await searching.during(async () => {
+    const name = playerSearch.searchField;
+    if (name === '') return;
+    if (isSameName(name, dataStore.read('basicData').name)) {
+      showNpcMessage(lobbyGirl("..but that's yourself!", 2));
+    } else if (checkCharacterName(name, { ownName: false, speaker: lobbyGirl })) {
+      await find(name);
     }
-    if (known) this.clear();
-    showProfile(answer.player);
-  }
-}
-
-export const playerSearch = new PlayerSearch();
-
-gameModelsReset.listen(playerSearch.clear);
+  });
+};
 
 const FELLOWS_BOARD = 2;
 
