@@ -15,7 +15,8 @@ import { gameModelsReset } from '../net/accountData.ts';
  *
  *     export const filterRecipes = (stat: StatId | 0): void => canteen.put({ stat, selected: 0 });
  *
- * Lists and objects in it are replaced, never changed. What has to outlast a character stands outside.
+ * Views hear of a list or an object that is put anew, not of changes inside one; that suits places of scrolling alone. What
+ * has to outlast a character stands outside.
  */
 export const screenState = <S extends object>(start: () => S): S & { put(values: Partial<S>): void } => {
   const begin = () => makeAutoObservable(start(), {}, { deep: false });

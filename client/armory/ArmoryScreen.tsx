@@ -37,7 +37,12 @@ const Header = observer(() => {
 const Corners = observer(() => (
   <>
     {currentLevel() >= MEMORY_LEVEL && <MemoryButton />}
-    <CornerToggleButton label="Stats" side="right" on={armoryScreen.statsView} onClick={armoryScreen.toggleStats}>
+    <CornerToggleButton
+      label="Stats"
+      side="right"
+      on={armoryScreen.statsView}
+      onClick={() => armoryScreen.put({ statsView: !armoryScreen.statsView })}
+    >
       <DetailsGlyph className={styles.stats} />
     </CornerToggleButton>
     <CornerPopupButton label="Filters" highlighted={armoryScreen.isFiltered} panelWidth="80cqw">

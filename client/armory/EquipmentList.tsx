@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { equipmentAt } from '../catalogue/tables.ts';
 import { ListByFloors } from '../views/ListByFloors.tsx';
-import { armoryScreen, listPlace } from './armoryScreen.ts';
+import { armoryScreen } from './armoryScreen.ts';
 import styles from './EquipmentList.module.css';
 import { EquipmentTile } from './EquipmentTile.tsx';
 
@@ -11,7 +11,7 @@ export const EquipmentList = observer(() => (
     label="Equipment"
     nothing="There are no items available to craft right now."
     className={styles.list}
-    place={listPlace}
+    place={armoryScreen.place}
     things={armoryScreen.pieces}
     floorOf={(item) => equipmentAt(item).floor}
     columns={3}

@@ -11,7 +11,7 @@ import {
   StatFilterDropdown,
 } from '../views/filters.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
-import { armoryScreen, SourceFilter } from './armoryScreen.ts';
+import { armoryScreen, SourceFilter, setFilter } from './armoryScreen.ts';
 import styles from './FilterBar.module.css';
 import { slots } from './slots.ts';
 
@@ -41,7 +41,7 @@ const sourceOptions = [
 
 /** Narrows the list of equipment. */
 export const FilterBar = observer(() => {
-  const { filters, setFilter } = armoryScreen;
+  const { filters } = armoryScreen;
   return (
     <>
       <FloorFilterDropdown

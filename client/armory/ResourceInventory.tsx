@@ -13,7 +13,7 @@ import { OutlinedText } from '../views/OutlinedText.tsx';
 import { PickerFrame } from '../views/PickerPage.tsx';
 import styles from './ResourceInventory.module.css';
 import { showResourceInfo } from './resourceInfo.ts';
-import { resourceModel } from './resourceInventory.ts';
+import { filterResources, resourceModel } from './resourceInventory.ts';
 
 const Cell = observer(({ resource }: { resource: number }) => {
   const { name, food } = resourceAt(resource);
@@ -46,13 +46,13 @@ const Cell = observer(({ resource }: { resource: number }) => {
 
 /** Everything that players gather, and how much of it they have. */
 export const ResourceInventory = observer(() => {
-  const { resources, floor, filter, place } = resourceModel;
+  const { resources, floor, place } = resourceModel;
   return (
     <PickerFrame
       header={<CoinsBadge height="6cqh" />}
       corners={
         <CornerTab highlighted={floor > 0} bottom="2.5cqh">
-          <FloorFilterDropdown value={floor} count={floorsForLevel(currentLevel()) + 1} onChange={filter} />
+          <FloorFilterDropdown value={floor} count={floorsForLevel(currentLevel()) + 1} onChange={filterResources} />
         </CornerTab>
       }
     >

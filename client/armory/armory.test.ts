@@ -5,9 +5,10 @@ import { dialogs } from '../app/confirmDialog.ts';
 import { npcMessages } from '../app/npcMessages.ts';
 import { overlays } from '../app/overlays.ts';
 import { equipmentAt, replaceCatalogue, resourceAt } from '../catalogue/tables.ts';
+import { resetGameModels } from '../net/accountData.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { armoryScreen, SourceFilter, selectArmoryItem } from './armoryScreen.ts';
+import { armoryScreen, SourceFilter, selectArmoryItem, setFilter } from './armoryScreen.ts';
 import { forgePiece } from './forgePiece.ts';
 import { pieceState } from './pieces.ts';
 import { showResourceInfo } from './resourceInfo.ts';
@@ -28,7 +29,7 @@ const piece = (
 let server: FakeServer;
 beforeEach(async () => {
   server = await startFakeGame();
-  armoryScreen.reset();
+  resetGameModels(true);
   replaceCatalogue('resources', Array(3).fill(resourceAt(-1)));
   replaceCatalogue('equipment', [
     piece(1, craft),
@@ -74,7 +75,7 @@ describe('the list', () => {
       [0, 0, 2].map((shownLevel) => ({ shownLevel, isNew: false })),
     );
     await dataStore.update('dungEquipSet', (sets) => sets.with(2, sets[2]!.with(4, { item: 2, level: 1 })));
-    armoryScreen.setFilter(name, value as never);
+    setFilter(name, value as never);
     expect(armoryScreen.pieces).toEqual(found);
   });
 });

@@ -1,14 +1,13 @@
-import { makeAutoObservable } from 'mobx';
 import { EquipmentSource, type FloorNumber, type SlotKind, type StatId } from '../../protocol/catalogues/records.ts';
 import { TutorialPlace } from '../../rules/enumerations.ts';
 import { floorsForLevel, isOnFloor } from '../../rules/levels.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { screenEntered } from '../app/places.ts';
+import { screenState } from '../app/screenState.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { smith } from '../app/speakers.ts';
 import { catalogues, equipmentAt } from '../catalogue/tables.ts';
-import { gameModelsReset } from '../net/accountData.ts';
 import { currentLevel } from '../store/derived.ts';
 import { allPieces, pieceState } from './pieces.ts';
 
@@ -28,22 +27,28 @@ interface Filters {
 
 const noFilters: Filters = { floor: 0, slotKind: 0, element: 0, stat: 0, source: 0 };
 
+const passes = (item: number, { slotKind, element, stat, source }: Filters): boolean => {
+  const piece = equipmentAt(item);
+  if (slotKind > 0 && piece.slotKind !== slotKind) return false;
+  if (element > 0 && piece.element !== element - 1) return false;
+  if (stat > 0 && !piece.stats[0]?.some((gain) => gain.stat === stat && gain.value > 0)) return false;
+  if (source === SourceFilter.craft) return piece.source === EquipmentSource.craft;
+  if (source === SourceFilter.drop) return piece.source === EquipmentSource.monsters;
+  return source === SourceFilter.all || pieceState(item).set > 0;
+};
+
 /** The screen with its list. It stays as the player leaves it. */
-class ArmoryScreenState {
-  filters = noFilters;
+export const armoryScreen = screenState(() => ({
+  filters: noFilters,
   /** The list shows what the pieces are good for. */
-  statsView = false;
+  statsView: false,
   /** Whose details are open, 0 for none. */
-  selected = 0;
-
-  constructor() {
-    makeAutoObservable(this, {}, { autoBind: true });
-  }
-
+  selected: 0,
+  /** Where the player left the list. */
+  place: { top: 0 },
   get isFiltered(): boolean {
     return Object.values(this.filters).some((value) => value > 0);
-  }
-
+  },
   /** Known pieces come first on each floor. */
   get pieces(): number[] {
     const { floor, ...others } = this.filters;
@@ -52,49 +57,15 @@ class ArmoryScreenState {
     const found = allPieces().filter((item) => {
       const piece = equipmentAt(item);
       if (floor > 0 ? !isOnFloor(piece.floor, floor) : piece.floor > open) return false;
-      return this.passes(item) && !(hidesUnknown && pieceState(item).undiscovered);
+      return passes(item, this.filters) && !(hidesUnknown && pieceState(item).undiscovered);
     });
     const rank = (item: number) => 2 * equipmentAt(item).floor + (pieceState(item).undiscovered ? 1 : 0);
     return found.sort((one, other) => rank(one) - rank(other) || one - other);
-  }
+  },
+}));
 
-  private passes(item: number): boolean {
-    const { slotKind, element, stat, source } = this.filters;
-    const piece = equipmentAt(item);
-    if (slotKind > 0 && piece.slotKind !== slotKind) return false;
-    if (element > 0 && piece.element !== element - 1) return false;
-    if (stat > 0 && !piece.stats[0]?.some((gain) => gain.stat === stat && gain.value > 0)) return false;
-    if (source === SourceFilter.craft) return piece.source === EquipmentSource.craft;
-    if (source === SourceFilter.drop) return piece.source === EquipmentSource.monsters;
-    return source === SourceFilter.all || pieceState(item).set > 0;
-  }
-
-  setFilter<K extends keyof Filters>(name: K, value: Filters[K]): void {
-    this.filters = { ...this.filters, [name]: value };
-  }
-
-  toggleStats(): void {
-    this.statsView = !this.statsView;
-  }
-
-  select(item: number): void {
-    this.selected = item;
-  }
-
-  reset(): void {
-    Object.assign(this, { filters: noFilters, statsView: false, selected: 0 });
-  }
-}
-
-export const armoryScreen = new ArmoryScreenState();
-
-/** Where the player left the list. */
-export const listPlace = { top: 0 };
-
-gameModelsReset.listen(() => {
-  armoryScreen.reset();
-  listPlace.top = 0;
-});
+export const setFilter = <K extends keyof Filters>(name: K, value: Filters[K]): void =>
+  armoryScreen.put({ filters: { ...armoryScreen.filters, [name]: value } });
 
 /** The smith knows where pieces come from. */
 const hints: Record<EquipmentSource, string> = {
@@ -119,11 +90,11 @@ export const selectArmoryItem = (item: number): void => {
 
 /** The smith may show pieces that the player doesn't know yet. */
 export const openArmoryDetail = (item: number): void => {
-  armoryScreen.select(item);
+  armoryScreen.put({ selected: item });
   screenEntered(TutorialPlace.armory, DETAILS);
 };
 
 export const closeArmoryDetail = (): void => {
-  armoryScreen.select(0);
+  armoryScreen.put({ selected: 0 });
   screenEntered(TutorialPlace.armory);
 };

@@ -1,8 +1,7 @@
-import { makeAutoObservable } from 'mobx';
 import type { FloorNumber } from '../../protocol/catalogues/records.ts';
 import { floorsForLevel, isOnFloor } from '../../rules/levels.ts';
+import { screenState } from '../app/screenState.ts';
 import { catalogues } from '../catalogue/tables.ts';
-import { gameModelsReset } from '../net/accountData.ts';
 import { currentLevel } from '../store/derived.ts';
 
 declare module '../app/panels.tsx' {
@@ -12,16 +11,11 @@ declare module '../app/panels.tsx' {
 }
 
 /** What the player can find on the open floors. It stays from one opening to the next. */
-class ResourceModel {
+export const resourceModel = screenState(() => ({
   /** 0 for all. */
-  floor: FloorNumber | 0 = 0;
+  floor: 0 as FloorNumber | 0,
   /** Where the player left the list. */
-  readonly place = { top: 0 };
-
-  constructor() {
-    makeAutoObservable(this, { place: false }, { autoBind: true });
-  }
-
+  place: { top: 0 },
   get resources(): number[] {
     const open = floorsForLevel(currentLevel());
     const found = catalogues.resources.flatMap(({ hidden, floor }, resource) => {
@@ -29,14 +23,7 @@ class ResourceModel {
       return resource > 0 && !hidden && passes ? [resource] : [];
     });
     return found.sort((one, other) => catalogues.resources[one]!.floor - catalogues.resources[other]!.floor);
-  }
+  },
+}));
 
-  filter(floor: FloorNumber | 0): void {
-    this.floor = floor;
-    this.place.top = 0;
-  }
-}
-
-export const resourceModel = new ResourceModel();
-
-gameModelsReset.listen(() => resourceModel.filter(0));
+export const filterResources = (floor: FloorNumber | 0): void => resourceModel.put({ floor, place: { top: 0 } });

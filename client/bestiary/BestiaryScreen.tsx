@@ -20,7 +20,7 @@ import { OutlinedText } from '../views/OutlinedText.tsx';
 import { GatedArea } from '../village/GatedArea.tsx';
 import styles from './BestiaryScreen.module.css';
 import { openBestiaryEntry } from './bestiaryEntry.ts';
-import { bestiaryModel, CaptureFilter, listedMonsters } from './bestiaryModel.ts';
+import { bestiaryModel, CaptureFilter, filterMonsters, listedMonsters } from './bestiaryModel.ts';
 
 const captureOptions: Option<CaptureFilter>[] = [
   allOption,
@@ -110,14 +110,14 @@ const MonsterList = observer(() => {
 });
 
 const Corners = observer(() => {
-  const { floorFilter, captureFilter, bossesOnly, isFiltered, choose } = bestiaryModel;
+  const { floorFilter, captureFilter, bossesOnly, isFiltered } = bestiaryModel;
   return (
     <>
       <CornerToggleButton
         label="Only bosses"
         side="right"
         on={bossesOnly}
-        onClick={() => choose({ bossesOnly: !bossesOnly })}
+        onClick={() => filterMonsters({ bossesOnly: !bossesOnly })}
       >
         <GameIcon source="icons/73.png" width="5cqh" height="5cqh" />
       </CornerToggleButton>
@@ -125,13 +125,13 @@ const Corners = observer(() => {
         <FloorFilterDropdown
           value={floorFilter}
           count={floorsForLevel(currentLevel()) + 1}
-          onChange={(floor) => choose({ floorFilter: floor })}
+          onChange={(floor) => filterMonsters({ floorFilter: floor })}
         />
         <Dropdown
           label="Captured"
           options={captureOptions}
           selected={captureFilter}
-          onChange={(filter) => choose({ captureFilter: filter })}
+          onChange={(filter) => filterMonsters({ captureFilter: filter })}
         />
       </CornerPopupButton>
     </>

@@ -6,7 +6,7 @@ import { monsterAt, replaceCatalogue } from '../catalogue/tables.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { openBestiaryEntry } from './bestiaryEntry.ts';
-import { bestiaryModel, CaptureFilter } from './bestiaryModel.ts';
+import { bestiaryModel, CaptureFilter, filterMonsters } from './bestiaryModel.ts';
 import { knowledgeOf, knownOf } from './monsterKnowledge.ts';
 
 let server: FakeServer;
@@ -81,6 +81,6 @@ it.each([
     'bestiaryData',
     [0, 1].map((captured) => ({ seen: 1, killed: 0, captured: captured > 0 })),
   );
-  bestiaryModel.choose({ floorFilter: 0, captureFilter: CaptureFilter.all, bossesOnly: false, ...choice });
+  filterMonsters({ floorFilter: 0, captureFilter: CaptureFilter.all, bossesOnly: false, ...choice });
   expect(bestiaryModel.monsters).toEqual(listed);
 });

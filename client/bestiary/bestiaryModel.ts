@@ -1,22 +1,14 @@
-import { makeAutoObservable } from 'mobx';
 import type { FloorNumber } from '../../protocol/catalogues/records.ts';
 import { MonsterKind } from '../../protocol/catalogues/records.ts';
 import { floorsForLevel, isOnFloor } from '../../rules/levels.ts';
+import { screenState } from '../app/screenState.ts';
 import { catalogues, monsterAt } from '../catalogue/tables.ts';
-import { gameModelsReset } from '../net/accountData.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
 import { FOOT } from '../views/LongList.tsx';
-import type { ScrollPlace } from '../views/scrollPlace.ts';
 
 export const CaptureFilter = { all: 0, missing: 1, captured: 2 } as const;
 export type CaptureFilter = (typeof CaptureFilter)[keyof typeof CaptureFilter];
-
-const start = {
-  floorFilter: 0 as FloorNumber | 0,
-  captureFilter: CaptureFilter.all as CaptureFilter,
-  bossesOnly: false,
-};
 
 /** Monsters with a card, on the floors that are open to the player. */
 export const listedMonsters = (): number[] => {
@@ -27,20 +19,15 @@ export const listedMonsters = (): number[] => {
 };
 
 /** The list as the player left it. */
-class BestiaryModel {
-  floorFilter = start.floorFilter;
-  captureFilter = start.captureFilter;
-  bossesOnly = start.bossesOnly;
-  /** The first floor is at the foot. A new choice begins there again. */
-  place: ScrollPlace = { top: FOOT };
-
-  constructor() {
-    makeAutoObservable(this, { place: false }, { autoBind: true });
-  }
-
+export const bestiaryModel = screenState(() => ({
+  floorFilter: 0 as FloorNumber | 0,
+  captureFilter: CaptureFilter.all as CaptureFilter,
+  bossesOnly: false,
+  /** The first floor is at the foot. */
+  place: { top: FOOT },
   get isFiltered(): boolean {
     return this.floorFilter > 0 || this.captureFilter !== CaptureFilter.all;
-  }
+  },
 
   /** The highest floor first, and bosses first on each. */
   get monsters(): number[] {
@@ -56,13 +43,10 @@ class BestiaryModel {
         return record.boss || !bossesOnly;
       })
       .sort((one, other) => rank(other) - rank(one) || other - one);
-  }
+  },
+}));
 
-  choose(choice: Partial<typeof start>): void {
-    Object.assign(this, choice);
-    this.place = { top: FOOT };
-  }
-}
+type Choice = Partial<Pick<typeof bestiaryModel, 'floorFilter' | 'captureFilter' | 'bossesOnly'>>;
 
-export const bestiaryModel = new BestiaryModel();
-gameModelsReset.listen(() => bestiaryModel.choose(start));
+/** A new choice begins at the first floor again. */
+export const filterMonsters = (choice: Choice): void => bestiaryModel.put({ ...choice, place: { top: FOOT } });

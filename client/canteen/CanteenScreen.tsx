@@ -8,7 +8,7 @@ import { LongList } from '../views/LongList.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { GatedArea } from '../village/GatedArea.tsx';
 import styles from './CanteenScreen.module.css';
-import { canteenModel } from './canteenModel.ts';
+import { canteenModel, closeRecipe } from './canteenModel.ts';
 import { MealPanel } from './MealPanel.tsx';
 import { RecipeCard } from './RecipeCard.tsx';
 
@@ -55,7 +55,7 @@ const Recipes = observer(() => {
 const Canteen = observer(() => (
   <>
     {canteenModel.selected > 0 && (
-      <button type="button" aria-label="Close recipe" className={styles.ground} onClick={canteenModel.clearSelection} />
+      <button type="button" aria-label="Close recipe" className={styles.ground} onClick={closeRecipe} />
     )}
     <Discoveries />
     <Recipes />

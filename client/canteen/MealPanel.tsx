@@ -11,7 +11,7 @@ import { GameIcon } from '../views/GameIcon.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { SegmentedBar } from '../views/SegmentedBar.tsx';
 import { StatGainChip } from '../views/StatGainChip.tsx';
-import { canCook, canteenModel, isEaten } from './canteenModel.ts';
+import { canCook, canteenModel, filterRecipes, isEaten } from './canteenModel.ts';
 import { canEatAgain, eatAgain, eatRecipe } from './eating.ts';
 import styles from './MealPanel.module.css';
 
@@ -82,7 +82,7 @@ export const MealPanel = observer(() => (
     </span>
     <EatButton />
     <CornerTab highlighted={canteenModel.stat > 0}>
-      <StatFilterDropdown value={canteenModel.stat} onChange={canteenModel.filter} />
+      <StatFilterDropdown value={canteenModel.stat} onChange={filterRecipes} />
     </CornerTab>
   </section>
 ));

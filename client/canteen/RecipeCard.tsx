@@ -10,7 +10,7 @@ import { FittingLine } from '../views/FittingLine.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { showStatInfo } from '../views/statInfo.ts';
-import { canCook, canteenModel, isEaten, isKnown, wasEatenLast } from './canteenModel.ts';
+import { canCook, canteenModel, isEaten, isKnown, selectRecipe, wasEatenLast } from './canteenModel.ts';
 import styles from './RecipeCard.module.css';
 
 /** From there on, stats are in percent. */
@@ -98,7 +98,7 @@ export const RecipeCard = observer(({ recipe }: { recipe: number }) => {
         aria-label={title}
         aria-pressed={isSelected}
         className={styles.face}
-        onClick={() => canteenModel.select(recipe)}
+        onClick={() => selectRecipe(recipe)}
       />
       <h3 className={styles.title}>
         <FittingLine>

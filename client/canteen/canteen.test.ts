@@ -7,7 +7,7 @@ import { npcMessages } from '../app/npcMessages.ts';
 import { foodRecipeAt, replaceCatalogue, resourceAt } from '../catalogue/tables.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { canteenModel } from './canteenModel.ts';
+import { canteenModel, closeRecipe, filterRecipes } from './canteenModel.ts';
 import { eatAgain, eatRecipe } from './eating.ts';
 
 const [SOUP, PIE, CAKE, STEW] = [1, 2, 3, 4];
@@ -22,8 +22,8 @@ const meal = (name: string, tier: number, resource: number, stat: StatId = StatI
 let server: FakeServer;
 beforeEach(async () => {
   server = await startFakeGame();
-  canteenModel.filter(0);
-  canteenModel.clearSelection();
+  filterRecipes(0);
+  closeRecipe();
   replaceCatalogue('resources', Array(4).fill(resourceAt(-1)));
   replaceCatalogue('foodRecipes', [
     foodRecipeAt(-1),
@@ -50,7 +50,7 @@ it('offers what is known or can be cooked, the last meal first', async () => {
   await dataStore.set('recipeData', [0, 1, 0, 0, 1]);
   await dataStore.set('lastMeal', [STEW, 0, 0]);
   expect(canteenModel.recipes).toEqual([STEW, SOUP, CAKE, PIE]);
-  canteenModel.filter(StatId.attack);
+  filterRecipes(StatId.attack);
   expect(canteenModel.recipes).toEqual([]);
   await dataStore.set('recipeData', [0, 1, 1, 0, 1]);
   expect(canteenModel.recipes).toEqual([PIE]);

@@ -1,10 +1,9 @@
-import { makeAutoObservable } from 'mobx';
 import type { StatId } from '../../protocol/catalogues/enumerations.ts';
 import { isCookable } from '../../rules/canteen.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
+import { screenState } from '../app/screenState.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { catalogues, foodRecipeAt } from '../catalogue/tables.ts';
-import { gameModelsReset } from '../net/accountData.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { playerValues } from '../store/playerValues.ts';
 
@@ -19,15 +18,11 @@ export const isEaten = (recipe: number): boolean => dataStore.read('dungItems').
 export const wasEatenLast = (recipe: number): boolean => dataStore.read('lastMeal').includes(recipe);
 
 /** What the player looks at in the canteen. */
-class CanteenModel {
+export const canteenModel = screenState(() => ({
   /** 0 for none. */
-  selected = 0;
+  selected: 0,
   /** Only recipes that raise this stat; 0 for all. */
-  stat: StatId | 0 = 0;
-
-  constructor() {
-    makeAutoObservable(this, {}, { autoBind: true });
-  }
+  stat: 0 as StatId | 0,
 
   /** Everything that is known, or that the Cook can make now. The last meal comes first. */
   get menu(): number[] {
@@ -43,7 +38,7 @@ class CanteenModel {
       )
       .sort((one, other) => other.rank.map((value, place) => value - one.rank[place]!).find(Boolean) ?? 0)
       .map(({ recipe }) => recipe);
-  }
+  },
 
   /** What the filter lets through. Nobody knows what an unknown recipe is good for. */
   get recipes(): number[] {
@@ -51,28 +46,17 @@ class CanteenModel {
     return this.menu.filter(
       (recipe) => isKnown(recipe) && foodRecipeAt(recipe).effects.some(({ stat }) => stat === this.stat),
     );
-  }
+  },
+}));
 
-  select(recipe: number): void {
-    if (recipe === this.selected) return;
-    this.selected = recipe;
-    playSoundEffect(MenuSound.tap);
-  }
+export const selectRecipe = (recipe: number): void => {
+  if (recipe === canteenModel.selected) return;
+  canteenModel.put({ selected: recipe });
+  playSoundEffect(MenuSound.tap);
+};
 
-  clearSelection(): void {
-    this.selected = 0;
-  }
+export const closeRecipe = (): void => canteenModel.put({ selected: 0 });
 
-  filter(stat: StatId | 0): void {
-    if (stat === this.stat) return;
-    this.stat = stat;
-    this.selected = 0;
-  }
-}
-
-export const canteenModel = new CanteenModel();
-
-gameModelsReset.listen(() => {
-  canteenModel.filter(0);
-  canteenModel.clearSelection();
-});
+export const filterRecipes = (stat: StatId | 0): void => {
+  if (stat !== canteenModel.stat) canteenModel.put({ stat, selected: 0 });
+};

@@ -13,7 +13,7 @@ import { storeTogether } from '../store/draft.ts';
 import type { Read } from '../store/keys.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import type { StoredValues } from '../store/values.ts';
-import { canteenModel, isEaten } from './canteenModel.ts';
+import { canteenModel, closeRecipe, isEaten } from './canteenModel.ts';
 
 const busy = new BusyFlag();
 
@@ -56,7 +56,7 @@ export const eatRecipe = playerAction({
     [MealStatus.eaten]: {
       store: ({ read }, _answer, recipe) => served(read, recipe),
       say: (_answer, recipe) => cook(`Here's your ${foodRecipeAt(recipe).name}! Wash your hands first!`),
-      after: canteenModel.clearSelection,
+      after: closeRecipe,
     },
     [MealStatus.refused]: { say: undelivered(4) },
     [MealStatus.full]: { say: tooMuch, refresh: ['dungItems'] },

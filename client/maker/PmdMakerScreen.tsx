@@ -211,7 +211,7 @@ const WayToPublished = observer(() => {
       side="right"
       fade={250}
       shown={set > 0 && !pmdMakerModel.isPublished}
-      onClick={() => pmdMakerModel.selectSet(set)}
+      onClick={() => pmdMakerModel.put({ chosen: set })}
     >
       <GameIcon source="icons/25.png" width="4cqh" height="4cqh" />
     </CornerToggleButton>

@@ -86,7 +86,7 @@ describe('the one button', () => {
     ],
   ])('tells of %s', async (_, prepare, text) => {
     await prepare();
-    pmdMakerModel.selectSet(1);
+    pmdMakerModel.put({ chosen: 1 });
     await publishOrCollect();
     await saysSo(text);
     expect([...server.received(publishSet.request), ...server.received(collectDungeon.request)]).toEqual([]);

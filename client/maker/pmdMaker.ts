@@ -1,4 +1,3 @@
-import { makeAutoObservable } from 'mobx';
 import { CollectStatus, collectDungeon, PublishStatus, publishSet } from '../../protocol/messages/maker.ts';
 import { ShopItem } from '../../rules/enumerations.ts';
 import { gainCoins } from '../../rules/gains.ts';
@@ -6,46 +5,32 @@ import { closeDungeon, collectStatus, isComplete, makerSetCount } from '../../ru
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
 import { BusyFlag, playerAction, refusal } from '../app/playerAction.ts';
+import { screenState } from '../app/screenState.ts';
 import { offerShopItem } from '../app/shopOffer.ts';
 import { beastTamer, undelivered } from '../app/speakers.ts';
 import { catalogues } from '../catalogue/tables.ts';
-import { gameModelsReset } from '../net/accountData.ts';
 import { serverNow } from '../net/serverClock.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { valuesIn } from '../store/playerValues.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 
 /** What the player sees of the dungeon maker. */
-class PmdMakerModel {
+export const pmdMakerModel = screenState(() => ({
   /** 0 until the player chooses one. */
-  chosen = 0;
-
-  constructor() {
-    makeAutoObservable(this, {}, { autoBind: true });
-  }
-
+  chosen: 0,
   /** 1 to 6: at first the one that is out. Another character may have fewer. */
   get selectedSet(): number {
     const wanted = this.chosen || dataStore.read('pmdMaker').published.set;
     return wanted >= 1 && wanted <= makerSetCount(dataStore.read('purchaseData')) ? wanted : 1;
-  }
-
+  },
   /** By room, ten of them. */
   get rooms(): number[] {
     return dataStore.read('pmdMaker').sets[this.selectedSet]!.rooms;
-  }
-
+  },
   get isPublished(): boolean {
     return dataStore.read('pmdMaker').published.set === this.selectedSet;
-  }
-
-  selectSet(set: number): void {
-    this.chosen = set;
-  }
-}
-
-export const pmdMakerModel = new PmdMakerModel();
-gameModelsReset.listen(() => pmdMakerModel.selectSet(0));
+  },
+}));
 
 /** Whether the selected set can be published or collected now. */
 export const isMakerReady = (): boolean => {
@@ -57,7 +42,7 @@ export const isMakerReady = (): boolean => {
 
 /** Only beast masters have more sets than one. */
 export const selectMakerSet = async (set: number): Promise<void> => {
-  if (set <= makerSetCount(dataStore.read('purchaseData'))) pmdMakerModel.selectSet(set);
+  if (set <= makerSetCount(dataStore.read('purchaseData'))) pmdMakerModel.put({ chosen: set });
   else await offerShopItem(ShopItem.beastMaster, beastTamer("You'll need to be a Beast Master to have more sets.", 2));
 };
 
@@ -133,7 +118,7 @@ const collect = playerAction({
     [CollectStatus.collected]: {
       store: ({ read }, { coins = 0 }) => gainCoins(valuesIn(read), coins),
       after: ({ coins = 0 }, set) => {
-        pmdMakerModel.selectSet(set);
+        pmdMakerModel.put({ chosen: set });
         return tellCollected(coins);
       },
     },

@@ -9,7 +9,7 @@ import { OutlinedText } from '../views/OutlinedText.tsx';
 import { StatGainChip } from '../views/StatGainChip.tsx';
 import styles from './AffinityChamber.module.css';
 import { type Affinity, affinities } from './affinities.ts';
-import { masteryChamberState } from './masteryChamber.ts';
+import { clearSelection, masteryChamberState, select, toggleAffinityChamber } from './masteryChamber.ts';
 import { SpendButton } from './SpendButton.tsx';
 import { putPoints } from './spending.ts';
 import { useKeyFocus } from './useKeyFocus.ts';
@@ -58,7 +58,7 @@ const Tiles = ({ isOpen }: { isOpen: boolean }) => (
           aria-label={name}
           className={styles.tile}
           style={{ '--inner': colours[0], '--outer': colours[1] }}
-          onClick={() => masteryChamberState.select({ affinity })}
+          onClick={() => select({ affinity })}
         >
           <span className={styles.tileIcon} data-track="tileIcon">
             <GameIcon source={`icons/${icon}.0.png`} width="100%" height="100%" greyscale />
@@ -77,7 +77,7 @@ const Emblem = observer(({ isOpen }: { isOpen: boolean }) => (
     inert={isOpen}
     className={styles.emblem}
     data-track="emblem"
-    onClick={masteryChamberState.toggleAffinityChamber}
+    onClick={toggleAffinityChamber}
   >
     <span className={styles.emblemIcon}>
       <GameIcon source="icons/11.png" width="100%" height="100%" />
@@ -142,7 +142,7 @@ export const AffinityChamber = observer(() => {
         aria-label="Deselect"
         tabIndex={isOpen ? 0 : -1}
         className={styles.ground}
-        onClick={masteryChamberState.clearSelection}
+        onClick={clearSelection}
       />
       <Signs chosen={chosen} isOpen={isOpen} />
       <div className={styles.diamond}>

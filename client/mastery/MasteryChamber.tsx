@@ -8,7 +8,7 @@ import { AffinityChamber } from './AffinityChamber.tsx';
 import { beginCheering } from './cheers.ts';
 import styles from './MasteryChamber.module.css';
 import { MasteryCircle } from './MasteryCircle.tsx';
-import { masteryChamberState } from './masteryChamber.ts';
+import { masteryChamberState, toggleAffinityChamber } from './masteryChamber.ts';
 import { PathGuideButton } from './PathGuideButton.tsx';
 import { PathPanel } from './PathPanel.tsx';
 import { ResetButton } from './ResetButton.tsx';
@@ -36,7 +36,7 @@ const ViewSwitch = observer(() => {
           { ...tab, name: 'Affinities', label: <PointsTab icon={11} points={affinityPoints} /> },
         ]}
         selected={masteryChamberState.screen}
-        onChange={masteryChamberState.toggleAffinityChamber}
+        onChange={toggleAffinityChamber}
         height="8.5cqh"
         spacing="0px"
         radius="2cqh"

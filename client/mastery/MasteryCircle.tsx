@@ -9,7 +9,7 @@ import { OutlinedText } from '../views/OutlinedText.tsx';
 import { PanZoom } from '../views/PanZoom.tsx';
 import { CANVAS, isNear, placedNodes, placeOfPassive, rootOf } from './circleLayout.ts';
 import styles from './MasteryCircle.module.css';
-import { masteryChamberState } from './masteryChamber.ts';
+import { clearSelection, masteryChamberState, select, toggleAffinityChamber } from './masteryChamber.ts';
 import { type MixedPassive, mixedPassives, POINTS_FOR_MIXED_PASSIVE } from './mixedPassives.ts';
 import { giftOf } from './nodeGifts.ts';
 
@@ -47,7 +47,7 @@ const NodeButton = memo(({ node, x, y, look, missing, selected }: NodeButtonProp
       data-look={look}
       data-spot={node.after === 0 && node.tree < 3 ? 'base paths' : undefined}
       style={{ left: x, top: y, '--path': colourOf(node.tree) }}
-      onClick={() => masteryChamberState.select({ node })}
+      onClick={() => select({ node })}
     >
       <GameIcon source={roundPicture} width="41px" height="41px" />
       {missing > 0 && look !== 'blocked' && <OutlinedText className={styles.missing}>{missing}</OutlinedText>}
@@ -113,7 +113,7 @@ const PassiveButton = observer(({ passive }: { passive: MixedPassive }) => {
       className={styles.node}
       data-look={owned ? 'owned' : 'locked'}
       style={{ left: x, top: y, '--path': colourOf(tree) }}
-      onClick={() => masteryChamberState.select({ passive })}
+      onClick={() => select({ passive })}
     >
       <GameIcon source={`passives/mix${number}r.png`} width="41px" height="41px" />
       {!owned && <OutlinedText className={styles.needs}>{missing.join('|')}</OutlinedText>}
@@ -124,12 +124,7 @@ const PassiveButton = observer(({ passive }: { passive: MixedPassive }) => {
 const Middle = observer(() => {
   const { pathPoints } = masteryPointsLeft();
   return (
-    <button
-      type="button"
-      aria-label="Affinity Chamber"
-      className={styles.middle}
-      onClick={masteryChamberState.toggleAffinityChamber}
-    >
+    <button type="button" aria-label="Affinity Chamber" className={styles.middle} onClick={toggleAffinityChamber}>
       <GameIcon source="icons/12.png" width="100px" height="100px" />
       <OutlinedText outline={3}>{pathPoints}</OutlinedText>
     </button>
@@ -146,13 +141,7 @@ export const MasteryCircle = observer(() => (
       mostScale={1.25}
       beginning={masteryChamberState.beginning}
     >
-      <button
-        type="button"
-        aria-label="Deselect"
-        tabIndex={-1}
-        className={styles.ground}
-        onClick={masteryChamberState.clearSelection}
-      />
+      <button type="button" aria-label="Deselect" tabIndex={-1} className={styles.ground} onClick={clearSelection} />
       <div className={styles.ring} />
       <Links />
       <Middle />

@@ -5,11 +5,12 @@ import { fetchMastery } from '../../protocol/messages/refresh.ts';
 import { masteryTrees } from '../../rules/mastery/nodes.ts';
 import { newCharacterValues } from '../../rules/newPlayer.ts';
 import { npcMessages } from '../app/npcMessages.ts';
+import { resetGameModels } from '../net/accountData.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { affinities } from './affinities.ts';
 import { beginCheering, cheerFor } from './cheers.ts';
-import { masteryChamberState } from './masteryChamber.ts';
+import { select } from './masteryChamber.ts';
 import { putPoints } from './spending.ts';
 
 const { rogue, warrior, will, advancedRogue } = MasteryEntry;
@@ -19,7 +20,7 @@ const none = newCharacterValues.masteryData();
 let server: FakeServer;
 beforeEach(async () => {
   server = await startFakeGame();
-  masteryChamberState.reset();
+  resetGameModels(true);
   beginCheering();
   await dataStore.update('basicData', (data) => ({ ...data, level: 20 }));
   await dataStore.set('masteryData', none.with(rogue, 1));
@@ -67,9 +68,9 @@ describe('points', () => {
   it('that wait are dropped when the player turns to something else, in either view', async () => {
     let answer = () => {};
     server.answer(spendPoints, () => new Promise((resolve) => (answer = () => resolve({ status: 0 }))));
-    masteryChamberState.select({ node: node! });
+    select({ node: node! });
     const taps = [add(1), add(1)];
-    masteryChamberState.select({ affinity: affinities[0]! });
+    select({ affinity: affinities[0]! });
     taps.push(putPoints({ entry: will, points: 5 }));
     await vi.waitFor(() => expect(asked()).toHaveLength(1));
     answer();

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef } from 'react';
-import { masteryChamberState } from './masteryChamber.ts';
+import { clearSelection } from './masteryChamber.ts';
 
 /**
  * Who chooses something with keys reads on there: the focus moves to what tells about it. Escape puts that away and leads
@@ -15,7 +15,7 @@ export const useKeyFocus = <E extends HTMLElement>(selected: unknown): RefObject
     const leave = ({ key }: KeyboardEvent) => {
       // A dialog that lies above comes first.
       if (key !== 'Escape' || panel.current?.closest('[inert]')) return;
-      masteryChamberState.clearSelection();
+      clearSelection();
       requestAnimationFrame(() => chosen.focus());
     };
     addEventListener('keydown', leave);

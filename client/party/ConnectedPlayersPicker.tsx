@@ -1,6 +1,6 @@
-import { makeAutoObservable } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { PlayerStatus } from '../../rules/enumerations.ts';
+import { screenState } from '../app/screenState.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { CornerToggleButton } from '../views/CornerToggleButton.tsx';
 import { PickerPage } from '../views/PickerPage.tsx';
@@ -11,7 +11,7 @@ import type { Acquaintance } from './invitations.ts';
 import { PlayerStatusDot } from './PlayerStatusDot.tsx';
 
 /** Stays from one opening to the next. */
-const filter = makeAutoObservable({ availableOnly: false });
+const filter = screenState(() => ({ availableOnly: false }));
 
 interface Props {
   place: number;
@@ -22,9 +22,7 @@ interface Props {
 export const ConnectedPlayersPicker = observer(({ place, players }: Props) => {
   const available = players.filter(({ status }) => status === PlayerStatus.available);
   const shown = filter.availableOnly && available.length > 0 ? available : players;
-  const toggle = () => {
-    filter.availableOnly = !filter.availableOnly;
-  };
+  const toggle = () => filter.put({ availableOnly: !filter.availableOnly });
   return (
     <PickerPage
       header={

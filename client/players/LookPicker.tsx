@@ -89,7 +89,7 @@ const BadgeCorner = observer(() => (
 const SkinCorners = observer(() => (
   <>
     <CornerTab highlighted={skinFilter.path > 0}>
-      <FilterDropdown value={skinFilter.path} onChange={skinFilter.choose} />
+      <FilterDropdown value={skinFilter.path} onChange={(path) => skinFilter.put({ path })} />
     </CornerTab>
     <CornerToggleButton side="right" label="Colour" onClick={changeColour}>
       <span className={styles.colour} style={{ '--colour': cssColour(dataStore.read('basicData').colour) }} />

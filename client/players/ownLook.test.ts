@@ -37,13 +37,13 @@ beforeEach(async () => {
     skins: [3, 4, 5],
     titles: [0, 1],
   }));
-  skinFilter.choose(0);
+  skinFilter.put({ path: 0 });
   await vi.runAllTimersAsync();
 });
 
 it('offers what can be worn first', () => {
   expect(lookChoices[OwnedSort.skins]()).toEqual([3, 2, 4, 5]);
-  skinFilter.choose(PathCode.mage);
+  skinFilter.put({ path: PathCode.mage });
   expect(lookChoices[OwnedSort.skins]()).toEqual([4]);
   expect(lookChoices[OwnedSort.titles]()).toEqual([1, 0, 2, 4]);
 });

@@ -1,4 +1,3 @@
-import { makeAutoObservable } from 'mobx';
 import { LookStatus, toggleBadge, type WornSort, wearSkin, wearVisual } from '../../protocol/messages/players.ts';
 import { OwnedSort } from '../../protocol/messages/refresh.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
@@ -7,6 +6,7 @@ import { wearSkin as dress, skinsForPaths, wear, wornSorts } from '../../rules/p
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { BusyFlag, playerAction, refusal } from '../app/playerAction.ts';
+import { screenState } from '../app/screenState.ts';
 import { closePanel, openSidePanel } from '../app/sidePanel.ts';
 import { chief, elder, lobbyGirl, undelivered } from '../app/speakers.ts';
 import { catalogues } from '../catalogue/tables.ts';
@@ -24,19 +24,7 @@ declare module '../app/panels.tsx' {
 }
 
 /** Whose skins the picker shows, as a `PathCode`; 0 for all. It stays so until the player changes it. */
-class SkinFilter {
-  path = 0;
-
-  constructor() {
-    makeAutoObservable(this, {}, { autoBind: true });
-  }
-
-  choose(path: number): void {
-    this.path = path;
-  }
-}
-
-export const skinFilter = new SkinFilter();
+export const skinFilter = screenState(() => ({ path: 0 }));
 
 /** Titles that are owned come first, and the highest levels among them. */
 const titleChoices = (): number[] => {

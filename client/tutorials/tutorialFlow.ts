@@ -13,7 +13,7 @@ import { sidePanel } from '../app/sidePanel.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
 import { keeperMet } from '../fight/solo/soloFightController.ts';
-import { masteryChamberState } from '../mastery/masteryChamber.ts';
+import { resetCircle } from '../mastery/masteryChamber.ts';
 import { serverRequest } from '../net/request.ts';
 import { pause } from '../platform/pause.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -131,7 +131,7 @@ const offeredOf = (entries: readonly Tutorial[], progress: number): Tutorial | u
 /** A villager begins to explain something. An aside is no part of what there is to learn. */
 export const startTutorial = (tutorial: Tutorial, { aside = false } = {}): void => {
   if (guideState.running) return;
-  if (tutorial.place === TutorialPlace.mastery) masteryChamberState.resetView();
+  if (tutorial.place === TutorialPlace.mastery) resetCircle();
   dropHint();
   tutorial.onStart?.();
   guideState.begin(tutorial, aside);

@@ -19,7 +19,7 @@ interface Props {
   leastScale: number;
   mostScale: number;
   /** Another number moves the canvas back to where it began. */
-  beginning?: number;
+  beginning?: unknown;
   /** Drawn in points of the canvas. */
   children: ReactNode;
 }
