@@ -1,9 +1,9 @@
-import { makeAutoObservable } from 'mobx';
 import { PickStatus, pickHero } from '../../protocol/messages/arena.ts';
 import type { HeroPick } from '../../rules/arena.ts';
 import { ARENA, type Milliseconds } from '../../rules/numbers.ts';
 import { closeOverlaySlot } from '../app/overlays.ts';
 import { playerAction } from '../app/playerAction.ts';
+import { screenState } from '../app/screenState.ts';
 import { heroAt } from '../catalogue/tables.ts';
 import { lines } from '../net/npcLines.ts';
 import { toggleQueue } from '../party/queues.ts';
@@ -11,27 +11,17 @@ import { Turns } from '../platform/turns.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeGet } from '../store/synchronisation.ts';
 
-class ArenaModel {
+export const arenaModel = screenState(() => ({
   /** When the player last tapped "Ready" or "Cancel". */
-  lastToggleTime: Milliseconds = 0;
-
-  constructor() {
-    makeAutoObservable(this);
-  }
-
-  toggled(): void {
-    this.lastToggleTime = Date.now();
-  }
-}
-
-export const arenaModel = new ArenaModel();
+  lastToggleTime: 0 as Milliseconds,
+}));
 
 export const ownPick = (): HeroPick => dataStore.read('partyStatus').own.pick;
 export const isQueuedForArena = (): boolean => dataStore.read('partyStatus').own.queues.includes(ARENA);
 
 /** Waits for a match, or no longer. */
 export const toggleArenaQueue = async (): Promise<void> => {
-  arenaModel.toggled();
+  arenaModel.put({ lastToggleTime: Date.now() });
   await storeGet('partyStatus');
   await toggleQueue(ARENA);
 };

@@ -1,10 +1,10 @@
-import { makeAutoObservable } from 'mobx';
 import { type DailyReward, openDailyChest, RewardKind } from '../../protocol/messages/rewards.ts';
 import { gainReward } from '../../rules/rewards.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { type Question, showConfirmDialog } from '../app/confirmDialog.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { playerAction } from '../app/playerAction.ts';
+import { screenState } from '../app/screenState.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { mischievousKid, undelivered } from '../app/speakers.ts';
 import { resourceAt } from '../catalogue/tables.ts';
@@ -17,20 +17,10 @@ import { newsCorner, refreshLoginRewards } from './newsCorner.ts';
 /** Until the lid is up and the player has seen it. */
 const OPENING = 1_750;
 
-class DailyChest {
+export const dailyChest = screenState(() => ({
   /** The lid goes up. */
-  opening = false;
-
-  constructor() {
-    makeAutoObservable(this);
-  }
-
-  put(opening: boolean): void {
-    this.opening = opening;
-  }
-}
-
-export const dailyChest = new DailyChest();
+  opening: false,
+}));
 
 const icons: Record<RewardKind, (resource: number) => string> = {
   [RewardKind.shards]: () => 'icons/2.png',
@@ -71,12 +61,12 @@ const remarkOnIt = async (): Promise<void> => {
 };
 
 const showWhatWasInside = async (reward: DailyReward): Promise<void> => {
-  dailyChest.put(true);
+  dailyChest.put({ opening: true });
   playSoundEffect(MenuSound.prize);
   if (motion() !== 'still') await pause(OPENING);
   await showConfirmDialog(whatWasInside(reward));
   const refreshed = await refreshLoginRewards({ always: true });
-  dailyChest.put(false);
+  dailyChest.put({ opening: false });
   if (refreshed) remarkOnIt();
   logAnalyticsEvent('daily_reward_get', { dayNumber: newsCorner.day });
 };

@@ -8,7 +8,7 @@ import { ChatPortrait } from '../scene/Bubbles.tsx';
 import { ChoiceRow } from '../scene/ChoiceRow.tsx';
 import { chatWordRows, inlineIconTable } from '../scene/inlineIconTable.ts';
 import styles from './ChatBox.module.css';
-import { type ChatEntry, fightChat, MOST_WORDS, sendChat } from './fightChat.ts';
+import { addWord, type ChatEntry, fightChat, MOST_WORDS, removeWord, sendChat, toggleChat } from './fightChat.ts';
 import { placeAt } from './fighterPlaces.ts';
 import { partyFight, sizeOf } from './partyFight.ts';
 
@@ -66,7 +66,7 @@ const Composer = observer(({ colour }: { colour: number }) => (
               icons={[fightChat.draft[place]]}
               colour={colour}
               size="4.5cqh"
-              onSelect={() => fightChat.removeWord(place)}
+              onSelect={() => removeWord(place)}
               onHold={explain}
             />
           )}
@@ -81,7 +81,7 @@ const Composer = observer(({ colour }: { colour: number }) => (
 
 /** What the own team says, in signs. It grows out of a small tab at the foot of the screen. */
 export const ChatBox = observer(() => {
-  const { open, unread, toggle } = fightChat;
+  const { open, unread } = fightChat;
   const { end, selectedSkill, ownTeam, own } = partyFight;
   const { colour } = own.looks;
   const isAlone = sizeOf(ownTeam) === 1 || own.kind === FighterKind.empty;
@@ -93,7 +93,7 @@ export const ChatBox = observer(() => {
         inert={open || isAlone || end !== undefined || selectedSkill >= 0}
         aria-label={unread > 0 ? `Chat, ${unread} new` : 'Chat'}
         data-unread={unread > 0}
-        onClick={toggle}
+        onClick={toggleChat}
       >
         <ChatGlyph />
         {unread > 0 && (
@@ -103,7 +103,7 @@ export const ChatBox = observer(() => {
         )}
       </button>
       <div className={styles.chat} inert={!open}>
-        <button type="button" className={styles.dim} aria-label="Close chat" onClick={toggle} />
+        <button type="button" className={styles.dim} aria-label="Close chat" onClick={toggleChat} />
         <ChatLog />
         <div className={styles.panel}>
           {open && (
@@ -117,14 +117,14 @@ export const ChatBox = observer(() => {
                     colour={colour}
                     size="4.5cqh"
                     justify="space-evenly"
-                    onSelect={fightChat.addWord}
+                    onSelect={addWord}
                     onHold={explain}
                   />
                 ))}
               </div>
             </>
           )}
-          <button type="button" className={styles.close} aria-label="Close" onClick={toggle}>
+          <button type="button" className={styles.close} aria-label="Close" onClick={toggleChat}>
             <CloseGlyph />
           </button>
         </div>

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { FighterKind } from '../../../rules/enumerations.ts';
 import { FadingLayer } from '../../views/FadingLayer.tsx';
 import { ChatBubble, ChatPortrait } from '../scene/Bubbles.tsx';
-import { fightChat } from './fightChat.ts';
+import { fightChat, hush } from './fightChat.ts';
 import styles from './PartyTalk.module.css';
 import { partyFight } from './partyFight.ts';
 
@@ -17,7 +17,7 @@ const Speaker = observer(({ slot }: { slot: number }) => {
       <div className={styles.bubble}>
         <FadingLayer value={words.length > 0 ? words : undefined}>
           {(words) => (
-            <button type="button" aria-label="Dismiss message" onClick={() => fightChat.hush(slot)}>
+            <button type="button" aria-label="Dismiss message" onClick={() => hush(slot)}>
               <ChatBubble icons={words} colour={colour} width="50cqw" height="4.5cqh" />
             </button>
           )}

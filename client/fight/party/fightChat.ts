@@ -1,7 +1,7 @@
-import { makeAutoObservable } from 'mobx';
 import { type ChatMessage, sendChat as sendChatRequest, TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { showNpcMessage } from '../../app/npcMessages.ts';
+import { screenState } from '../../app/screenState.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { undelivered } from '../../app/speakers.ts';
 import { serverRequest } from '../../net/request.ts';
@@ -27,88 +27,58 @@ const entryOf = ({ stamp, tokens }: ChatMessage): ChatEntry => {
   return { stamp, tokens, slot: Math.floor(stamp / SENDER) % TEAM_SIZE, hour, minute };
 };
 
-const noBubbles = (): number[][] => Array.from({ length: TEAM_SIZE }, () => []);
+export const noBubbles: readonly (readonly number[])[] = Array(TEAM_SIZE).fill([]);
 
 /** The talk of the own team. Its words are numbers of `inlineIconTable`. */
-class FightChat {
-  log: ChatEntry[] = [];
+export const fightChat = screenState(() => ({
+  log: [] as readonly ChatEntry[],
   /** What each of the team said last, until it is tapped away or the next turn begins. */
-  bubbles: number[][] = noBubbles();
-  unread = 0;
-  open = false;
+  bubbles: noBubbles,
+  unread: 0,
+  open: false,
   /** The message that is being put together. */
-  draft: number[] = [];
-
-  constructor() {
-    makeAutoObservable(this, {}, { autoBind: true });
-  }
-
+  draft: [] as readonly number[],
   get lastStamp(): number {
     return this.log.at(-1)?.stamp ?? 0;
-  }
-
+  },
   get isTalking(): boolean {
     return this.bubbles.some((tokens) => tokens.length > 0);
-  }
+  },
+}));
 
-  toggle(): void {
-    this.open = !this.open;
-    if (!this.open) return;
-    this.unread = 0;
-    playSoundEffect(MenuSound.click);
-  }
+export const toggleChat = (): void => {
+  const open = !fightChat.open;
+  fightChat.put({ open, unread: open ? 0 : fightChat.unread });
+  if (open) playSoundEffect(MenuSound.click);
+};
 
-  addWord(token: number): void {
-    if (inlineIconTable[token]?.kind === 'empty') return;
-    this.draft = [...this.draft.slice(0, MOST_WORDS - 1), token];
-  }
+export const addWord = (token: number): void => {
+  if (inlineIconTable[token]?.kind === 'empty') return;
+  fightChat.put({ draft: [...fightChat.draft.slice(0, MOST_WORDS - 1), token] });
+};
 
-  removeWord(place: number): void {
-    this.draft = this.draft.toSpliced(place, 1);
-  }
+export const removeWord = (place: number): void => fightChat.put({ draft: fightChat.draft.toSpliced(place, 1) });
 
-  /** Puts new messages into the log. The server may repeat what is known. */
-  receive(messages: readonly ChatMessage[]): void {
-    const news = messages
-      .filter(({ stamp }) => !this.log.some((entry) => entry.stamp === stamp))
-      .filter(({ tokens }) => tokens.every((token) => token < inlineIconTable.length));
-    if (news.length === 0) return;
-    this.add(news);
-    playSoundEffect(MenuSound.chat);
-    if (!this.open) this.unread += news.length;
-  }
+export const hush = (slot: number): void => fightChat.put({ bubbles: fightChat.bubbles.with(slot, []) });
 
-  add(messages: readonly ChatMessage[]): void {
-    for (const message of messages) {
-      const entry = entryOf(message);
-      this.log.push(entry);
-      this.bubbles[entry.slot] = message.tokens;
-    }
-  }
+const add = (messages: readonly ChatMessage[]): void => {
+  const entries = messages.map(entryOf);
+  fightChat.put({
+    log: [...fightChat.log, ...entries],
+    bubbles: entries.reduce((bubbles, { slot, tokens }) => bubbles.with(slot, tokens), fightChat.bubbles),
+  });
+};
 
-  hush(slot: number): void {
-    this.bubbles[slot] = [];
-  }
-
-  /** Nobody talks while a turn plays. */
-  clearBubbles(): void {
-    this.bubbles = noBubbles();
-  }
-
-  clearDraft(): void {
-    this.draft = [];
-  }
-
-  reset(): void {
-    this.log = [];
-    this.clearBubbles();
-    this.clearDraft();
-    this.unread = 0;
-    this.open = false;
-  }
-}
-
-export const fightChat = new FightChat();
+/** Puts new messages into the log. The server may repeat what is known. */
+export const receiveMessages = (messages: readonly ChatMessage[]): void => {
+  const news = messages
+    .filter(({ stamp }) => !fightChat.log.some((entry) => entry.stamp === stamp))
+    .filter(({ tokens }) => tokens.every((token) => token < inlineIconTable.length));
+  if (news.length === 0) return;
+  add(news);
+  playSoundEffect(MenuSound.chat);
+  if (!fightChat.open) fightChat.put({ unread: fightChat.unread + news.length });
+};
 
 const newStamp = (): number => {
   const now = new Date();
@@ -119,7 +89,7 @@ let sending = false;
 
 /** Sends the message that was put together. It stays until it has arrived. */
 export const sendChat = async (): Promise<void> => {
-  const tokens = fightChat.draft;
+  const tokens = [...fightChat.draft];
   if (tokens.length === 0) playSoundEffect(MenuSound.refusal);
   if (tokens.length === 0 || sending) return;
   sending = true;
@@ -128,8 +98,8 @@ export const sendChat = async (): Promise<void> => {
   const answer = await serverRequest(sendChatRequest, { message });
   sending = false;
   if (answer?.status === 0) {
-    fightChat.add([message]);
-    fightChat.clearDraft();
+    add([message]);
+    fightChat.put({ draft: [] });
   } else {
     showNpcMessage(undelivered(1));
   }

@@ -13,7 +13,7 @@ import { navigationState } from '../../app/navigation.ts';
 import { onServerPush } from '../../net/connection.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
-import { fightChat } from './fightChat.ts';
+import { receiveMessages } from './fightChat.ts';
 import { takeAllyChoice, takeFightEnd, takeTurn } from './followFight.ts';
 import { partyFight } from './partyFight.ts';
 import { takeAllyRest } from './rest.ts';
@@ -50,7 +50,7 @@ export const followPartyFights = (): void => {
     partyFight.isOn || navigationState.route === 'multi' ? takeTurn(update) : resumeMatch(),
   );
   onServerPush(pushAllyChoice, ({ slot, skill, choice }) => partyFight.isOn && takeAllyChoice(slot, skill, choice));
-  onServerPush(pushChat, ({ messages }) => partyFight.isOn && fightChat.receive(messages));
+  onServerPush(pushChat, ({ messages }) => partyFight.isOn && receiveMessages(messages));
   onServerPush(pushFightEnd, (end) => partyFight.isOn && takeFightEnd(end));
   onServerPush(pushAllyRested, ({ slot, hp }) => partyFight.isOn && takeAllyRest(slot, hp));
   onServerPush(pushHelpReward, ({ shards }) => tellHelpReward(shards));

@@ -36,7 +36,7 @@ import { dataStore } from '../../store/dataStore.ts';
 import { entry, turn, uses } from '../playback/recordings/recording.ts';
 import { confirmChoice, selectSkill, skipTurn, tapFighter, useSkill } from './choices.ts';
 import { deadlineAt } from './deadlines.ts';
-import { fightChat, sendChat } from './fightChat.ts';
+import { addWord, fightChat, sendChat, toggleChat } from './fightChat.ts';
 import { followPartyFights } from './fightNews.ts';
 import { abandonPartyFight, closeResult } from './leavePartyFight.ts';
 import { partyFight, partyPlayback } from './partyFight.ts';
@@ -490,13 +490,13 @@ describe('the chat', () => {
       [2, hours, 0],
     ]);
     expect([fightChat.unread, fightChat.bubbles]).toEqual([2, [[20], [], [1, 2]]]);
-    fightChat.toggle();
+    toggleChat();
     expect(fightChat.unread).toBe(0);
   });
 
   it('keeps a message until it has arrived', async () => {
     await begin();
-    for (const word of [20, 21, 22, 23, 24, 25, 50, 10]) fightChat.addWord(word);
+    for (const word of [20, 21, 22, 23, 24, 25, 50, 10]) addWord(word);
     expect(fightChat.draft).toEqual([20, 21, 22, 23, 24, 50]);
     server.answer(sendChatRequest, { status: 1 });
     await sendChat();

@@ -1,4 +1,3 @@
-import { makeAutoObservable, observableRef } from 'mobx';
 import { RoomReward } from '../../../protocol/messages/partyFight.ts';
 import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
 import {
@@ -9,6 +8,7 @@ import {
   type Milliseconds,
   type Place,
 } from '../../../rules/numbers.ts';
+import { screenState } from '../../app/screenState.ts';
 import { playFightSound } from '../../app/soundEffects.ts';
 import type { FightRewards } from '../../player/fightRewards.ts';
 import { dataStore } from '../../store/dataStore.ts';
@@ -45,158 +45,103 @@ export interface FightEnd {
 /** What the result panel shows: first what the fight brought, then the ranking and the way out. */
 export type EndStep = 'rewards' | 'final';
 
-const start = {
-  isOn: false,
-  turnPlays: false,
-  statusesOpen: false,
-  selectedSkill: -1,
-  counterMode: false,
-  chosenAt: 0,
-  end: undefined,
-  endStep: 'rewards',
-  challenge: { id: 0, kept: true },
-  scoreBefore: 0,
-  lastRoom: { score: 0, newRecord: false },
-  deadline: 0,
-  choiceSeconds: 0,
-  secondsLeft: undefined,
-} satisfies Partial<Values>;
+const fight = (): PartyFight => dataStore.read('multiFightData');
 
-interface Values {
-  /** From the start of a match until the player has left. */
-  isOn: boolean;
-  /** A turn plays on the scene. The stored fight is already where it ends. */
-  turnPlays: boolean;
-  /** The player looks at the status effects instead of the skills. */
-  statusesOpen: boolean;
-  /** Place in `skills`, -1 for none. */
-  selectedSkill: number;
-  counterMode: boolean;
-  /** When the player last chose. */
-  chosenAt: Milliseconds;
-  end: FightEnd | undefined;
-  endStep: EndStep;
-  /** Of the room on the scene. */
-  challenge: PartyFight['challenge'];
-  /** The score before the room that ended. */
-  scoreBefore: number;
-  /** What the last won room brought. Whoever loses keeps that. */
-  lastRoom: Pick<FightEnd, 'score' | 'newRecord'>;
-  /** By the server's clock; 0 while it isn't known. */
-  deadline: Milliseconds;
-  /** How long the present choice may take. */
-  choiceSeconds: number;
-  secondsLeft: number | undefined;
-}
+let fights = 0;
 
 /** What a party fight shows beside what is stored in `multiFightData` and what happens on its scene. */
-class PartyFightState implements Values {
-  isOn = false;
-  turnPlays = false;
-  statusesOpen = false;
-  selectedSkill = -1;
-  counterMode = false;
-  chosenAt = 0;
-  end: FightEnd | undefined;
-  endStep: EndStep = 'rewards';
-  challenge: PartyFight['challenge'] = start.challenge;
-  scoreBefore = 0;
-  lastRoom: Values['lastRoom'] = start.lastRoom;
-  deadline = 0;
-  choiceSeconds = 0;
-  secondsLeft: number | undefined;
-  /** Counts the fights: what was begun in one of them means nothing to the next. */
-  number = 0;
-
-  constructor() {
-    makeAutoObservable(this, { end: observableRef, challenge: observableRef, lastRoom: observableRef });
-  }
-
-  put(values: Partial<Values>): void {
-    Object.assign(this, values);
-  }
-
-  /** Forgets the fight. */
-  reset({ isOn = false } = {}): void {
-    Object.assign(this, start, { isOn });
-    this.number++;
-  }
-
-  /** The player may choose. */
-  beginChoice(): void {
-    const { challenge } = this.fight;
-    this.put({ turnPlays: false, selectedSkill: -1, counterMode: false, statusesOpen: false, challenge });
-  }
-
-  /** Duellists see at once where they stand. */
-  endRoom(ended: FightEnd): void {
-    const end = ended.outcome === 'lost' ? { ...ended, ...this.lastRoom } : ended;
-    const { score, newRecord } = end;
-    this.beginChoice();
-    this.put({
-      end,
-      endStep: this.inArena && this.isDuel ? 'final' : 'rewards',
-      scoreBefore: this.lastRoom.score,
-      lastRoom: { score, newRecord },
-    });
-  }
-
-  private get fight() {
-    return dataStore.read('multiFightData');
-  }
-
+export const partyFight = screenState(() => ({
+  /** Another one for each fight: what was begun in one of them means nothing to the next. */
+  number: ++fights,
+  /** From the start of a match until the player has left. */
+  isOn: false,
+  /** A turn plays on the scene. The stored fight is already where it ends. */
+  turnPlays: false,
+  /** The player looks at the status effects instead of the skills. */
+  statusesOpen: false,
+  /** Place in `skills`, -1 for none. */
+  selectedSkill: -1,
+  counterMode: false,
+  /** When the player last chose. */
+  chosenAt: 0 as Milliseconds,
+  end: undefined as FightEnd | undefined,
+  endStep: 'rewards' as EndStep,
+  /** Of the room on the scene. */
+  challenge: { id: 0, kept: true } as PartyFight['challenge'],
+  /** The score before the room that ended. */
+  scoreBefore: 0,
+  /** What the last won room brought. Whoever loses keeps that. */
+  lastRoom: { score: 0, newRecord: false },
+  /** By the server's clock; 0 while it isn't known. */
+  deadline: 0 as Milliseconds,
+  /** How long the present choice may take. */
+  choiceSeconds: 0,
+  secondsLeft: undefined as number | undefined,
   get ownTeam(): readonly Fighter[] {
-    return this.fight.teams[this.fight.ownSide];
-  }
-
+    return fight().teams[fight().ownSide];
+  },
   get otherTeam(): readonly Fighter[] {
-    return this.fight.teams[1 - this.fight.ownSide]!;
-  }
-
+    return fight().teams[1 - fight().ownSide]!;
+  },
   get own(): Fighter {
-    return this.ownTeam[this.fight.ownIndex]!;
-  }
-
+    return this.ownTeam[fight().ownIndex]!;
+  },
   get ownNumber(): FighterNumber {
-    return ownNumberIn(this.fight);
-  }
-
+    return ownNumberIn(fight());
+  },
   /** By which rankings and queues know the fight. */
   get place(): Place {
-    const { mode, room } = this.fight;
+    const { mode, room } = fight();
     if (mode === FightMode.arena) return ARENA;
     return mode === FightMode.grandDungeon ? GRAND_DUNGEON : room.floor;
-  }
-
+  },
   get inArena(): boolean {
-    return this.fight.mode === FightMode.arena;
-  }
-
+    return fight().mode === FightMode.arena;
+  },
   /** One against one. */
   get isDuel(): boolean {
     return sizeOf(this.ownTeam) === 1 && sizeOf(this.otherTeam) === 1;
-  }
-
+  },
   get skills(): UsableSkill[] {
-    return withUsesLeft(this.fight.skills.ids, this.fight.skills.uses);
-  }
-
+    return withUsesLeft(fight().skills.ids, fight().skills.uses);
+  },
   /** The own fighter stands, and its choice isn't settled. */
   get mayChoose(): boolean {
     return !this.turnPlays && this.own.vitals.hp > 0 && !this.own.choice.confirmed;
-  }
-
+  },
   /** The fight is lost or won, not only a room. */
   get isOver(): boolean {
     return this.end !== undefined && this.end.outcome !== 'next';
-  }
-
+  },
   get atCheckpoint(): boolean {
     return this.end?.reward === RoomReward.checkpoint;
-  }
-}
+  },
+}));
+
+const choosing = () => ({
+  turnPlays: false,
+  selectedSkill: -1,
+  counterMode: false,
+  statusesOpen: false,
+  challenge: fight().challenge,
+});
+
+/** The player may choose. */
+export const beginChoice = (): void => partyFight.put(choosing());
+
+/** Duellists see at once where they stand. */
+export const endRoom = (ended: FightEnd): void => {
+  const { lastRoom, inArena, isDuel } = partyFight;
+  const end = ended.outcome === 'lost' ? { ...ended, ...lastRoom } : ended;
+  const { score, newRecord } = end;
+  partyFight.put({
+    ...choosing(),
+    end,
+    endStep: inArena && isDuel ? 'final' : 'rewards',
+    scoreBefore: lastRoom.score,
+    lastRoom: { score, newRecord },
+  });
+};
 
 export const sizeOf = (team: readonly Fighter[]): number =>
   team.filter(({ kind }) => kind !== FighterKind.empty).length;
-
-export const partyFight = new PartyFightState();

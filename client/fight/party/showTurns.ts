@@ -7,8 +7,8 @@ import { showLevelUpNotices } from '../../player/levelUp.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { isKeeper } from '../monsterFighter.ts';
 import type { Cast } from '../playback/cast.ts';
-import { fightChat } from './fightChat.ts';
-import { type FightEnd, partyFight, partyPlayback, partyTurnPlayer } from './partyFight.ts';
+import { fightChat, noBubbles } from './fightChat.ts';
+import { beginChoice, endRoom, type FightEnd, partyFight, partyPlayback, partyTurnPlayer } from './partyFight.ts';
 import type { SettledTurn } from './settlePartyTurn.ts';
 
 /** The last blow sinks in before the result covers it. */
@@ -47,7 +47,7 @@ export const playFightMusic = (): void => {
 
 export const showEnd = async (end: FightEnd, nextRoom?: Cast): Promise<void> => {
   await pause(end.outcome === 'lost' ? BEFORE_DEFEAT : BEFORE_END);
-  partyFight.endRoom(end);
+  endRoom(end);
   if (end.rewards.experience.levelsGained > 0) showLevelUpNotices(end.level);
   if (!nextRoom) return;
   await pause(COVER_TIME);
@@ -59,13 +59,13 @@ export const showEnd = async (end: FightEnd, nextRoom?: Cast): Promise<void> => 
 export const showTurn = ({ steps, end, nextRoom }: SettledTurn): Promise<void> =>
   showInTurn(async () => {
     partyFight.put({ turnPlays: true, selectedSkill: -1 });
-    fightChat.clearBubbles();
+    fightChat.put({ bubbles: noBubbles });
     const played = partyTurnPlayer.play(steps);
     // Whoever is late catches up.
     if (waiting > 0) partyTurnPlayer.finish();
     await played;
     if (end) await showEnd(end, nextRoom);
-    else partyFight.beginChoice();
+    else beginChoice();
   });
 
 /** Brings the scene to where the stored fight is. Whoever stayed keeps the place. */
@@ -74,6 +74,6 @@ export const correctScene = (cast: Cast, fightEnded: boolean): Promise<void> => 
   return showInTurn(() => {
     partyPlayback.correct(cast, fightEnded);
     playFightMusic();
-    partyFight.beginChoice();
+    beginChoice();
   });
 };

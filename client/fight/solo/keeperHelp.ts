@@ -1,4 +1,3 @@
-import { makeAutoObservable } from 'mobx';
 import type { RequestOf } from '../../../protocol/exchange.ts';
 import { askKeeperHelp, HelpStatus } from '../../../protocol/messages/partyFight.ts';
 import { heldOf } from '../../../rules/gains.ts';
@@ -8,6 +7,7 @@ import { type Question, showConfirmDialog } from '../../app/confirmDialog.ts';
 import { navigationState } from '../../app/navigation.ts';
 import { showNpcMessage } from '../../app/npcMessages.ts';
 import { BusyFlag, playerAction } from '../../app/playerAction.ts';
+import { screenState } from '../../app/screenState.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { lobbyGirl, portalKeeper, undelivered } from '../../app/speakers.ts';
 import { undisturbedWhile } from '../../app/undisturbed.ts';
@@ -29,30 +29,22 @@ const MOST_OFFERS = 3;
 type Ad = RequestOf<typeof askKeeperHelp>['ad'];
 
 /** The call for somebody who joins the hero against the Dungeon Keeper. */
-class KeeperHelp {
+export const keeperHelp = screenState(() => ({
   /** Until then somebody is looked for, by the server's clock. */
-  endsAt: Milliseconds = 0;
+  endsAt: 0 as Milliseconds,
   /** How long the search takes in all. */
-  length: Milliseconds = 0;
-
-  constructor() {
-    makeAutoObservable(this);
-  }
-
-  search(seconds: number): void {
-    const length = 1_000 * seconds;
-    const endsAt = serverNow() + length;
-    // An answer that says the same lets the time run on.
-    if (Math.abs(endsAt - this.endsAt) <= 2_000) return;
-    Object.assign(this, { endsAt, length });
-  }
-
+  length: 0 as Milliseconds,
   get isSearching(): boolean {
     return this.endsAt > serverNow();
-  }
-}
+  },
+}));
 
-export const keeperHelp = new KeeperHelp();
+const search = (seconds: number): void => {
+  const length = 1_000 * seconds;
+  const endsAt = serverNow() + length;
+  // An answer that says the same lets the time run on.
+  if (Math.abs(endsAt - keeperHelp.endsAt) > 2_000) keeperHelp.put({ endsAt, length });
+};
 
 export const stonesHeld = (): number => heldOf(playerValues, SUMMONER_STONE);
 /** An ad can pay in place of a stone, so many times. */
@@ -75,7 +67,7 @@ const isWaiting = (): boolean => navigationState.route === 'dung' && soloFightCo
 const poll = async (): Promise<void> => {
   if (!isWaiting()) return;
   const answer = await serverRequest(askKeeperHelp, {}, { show: false });
-  if (answer?.status === HelpStatus.searching) keeperHelp.search(answer.seconds ?? 0);
+  if (answer?.status === HelpStatus.searching) search(answer.seconds ?? 0);
 };
 
 const followSearch = async (): Promise<void> => {
@@ -99,7 +91,7 @@ const call = playerAction({
       say: looking,
       after: ({ seconds = 0 }, { ad }) => {
         unusedAd = undefined;
-        keeperHelp.search(seconds);
+        search(seconds);
         // A call that was heard before costs nothing, so the server knows what is left.
         storeRefresh(ad ? 'dkHelp' : 'resourceData', { show: false });
         logAnalyticsEvent('dk_call_for_help', { watchedAd: `${ad !== undefined}` });

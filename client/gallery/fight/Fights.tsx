@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import '../../views/theme.css';
 import { precacheFlaggedEffectImages } from '../../effects/imageCache.ts';
 import { PartyFightScreen } from '../../fight/party/PartyFightScreen.tsx';
-import { partyFight, partyPlayback, partyTurnPlayer } from '../../fight/party/partyFight.ts';
+import { beginChoice, partyFight, partyPlayback, partyTurnPlayer } from '../../fight/party/partyFight.ts';
 import type { Cast } from '../../fight/playback/cast.ts';
 import { fightPlayback } from '../../fight/playback/fightPlayback.ts';
 import { partyRecordings } from '../../fight/playback/recordings/partyRecordings.ts';
@@ -44,7 +44,7 @@ const play = async (recording: Recording, speed: number): Promise<void> => {
   const steps = resolveTurn(turn, cast).steps.map((step) => ({ ...step, at: step.at / speed }));
   if (isParty(cast)) partyFight.put({ turnPlays: true });
   await sceneFor(cast).player.play(steps);
-  partyFight.beginChoice();
+  beginChoice();
 };
 
 /** Turns of fights to look at without a server. */
