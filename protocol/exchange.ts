@@ -96,3 +96,7 @@ export const question = <K extends number, Q extends Fields, A extends Fields>(
     Values<Q>,
     { kind: K } & Values<A>
   >;
+
+/** How something ended that the server only does or refuses. */
+export const DeedStatus = { done: 0, refused: 1 } as const;
+export type DeedStatus = (typeof DeedStatus)[keyof typeof DeedStatus];

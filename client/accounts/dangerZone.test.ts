@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { DeletionMark, getMergeCode, toggleDeletion } from '../../protocol/messages/accounts.ts';
+import { DeedStatus } from '../../protocol/exchange.ts';
+import { DeletionMark, getMergeCode, MergeCodeStatus, toggleDeletion } from '../../protocol/messages/accounts.ts';
 import { resetTutorial as resetTutorialFrames } from '../../protocol/messages/village.ts';
 import { newCharacterValues } from '../../rules/newPlayer.ts';
 import { dialogs } from '../app/confirmDialog.ts';
@@ -79,7 +80,7 @@ it('takes nothing from somebody who is still dressed', async () => {
 it('shows a merge code until the player has taken it along', async () => {
   navigateTo('mainMenu');
   clipboard.mockRejectedValueOnce(new Error('Not now'));
-  server.answer(getMergeCode, { status: 0, code: 'abc', seconds: 599 });
+  server.answer(getMergeCode, { status: MergeCodeStatus.given, code: 'abc', seconds: 599 });
   const asked = requestMergeCode();
   await answerWith(true);
   await answerWith(true);
@@ -95,7 +96,7 @@ it('shows a merge code until the player has taken it along', async () => {
 it('has everything explained anew', async () => {
   await dataStore.set('tutorialData', Array(18).fill(1));
   await dataStore.set('essentialTutorialShown', [1]);
-  server.answer(resetTutorialFrames, { status: 0 });
+  server.answer(resetTutorialFrames, { status: DeedStatus.done });
   const reset = resetTutorial();
   await answerWith(true);
   await reset;

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { ShopItemTypes } from '../../protocol/catalogues/enumerations.ts';
 import { PickStatus, pickHero } from '../../protocol/messages/arena.ts';
-import { tradeBadges } from '../../protocol/messages/shop.ts';
+import { BadgeStatus, tradeBadges } from '../../protocol/messages/shop.ts';
 import { ARENA } from '../../rules/numbers.ts';
 import { DRAGON_BADGE } from '../../rules/shop/badges.ts';
 import { dialogs } from '../app/confirmDialog.ts';
@@ -82,7 +82,7 @@ it('changes heroes one after the other, and not while the player waits for a mat
 });
 
 it('trades badges for a skin when the player agrees', async () => {
-  server.answer(tradeBadges, { status: 0 });
+  server.answer(tradeBadges, { status: BadgeStatus.done });
   const hold = (count: number) =>
     dataStore.set(
       'resourceData',

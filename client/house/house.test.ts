@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { saveHouse, visitHouse } from '../../protocol/messages/house.ts';
+import { HouseStatus, saveHouse, visitHouse } from '../../protocol/messages/house.ts';
 import { fetchHouse } from '../../protocol/messages/refresh.ts';
 import type { HouseObject } from '../../protocol/records.ts';
 import { furniture, layouts, named } from '../../rules/house/fakeHouse.ts';
@@ -30,7 +30,7 @@ beforeEach(async () => {
   server.answer(fetchHouse, () => kept);
   server.answer(saveHouse, (house) => {
     kept = house;
-    return { status: 0 };
+    return { status: HouseStatus.stored };
   });
   await dataStore.set('playerHouseData', kept);
   houseState.edit(false);

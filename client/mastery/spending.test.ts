@@ -33,7 +33,10 @@ const add = (points: number) => putPoints({ entry: rogue, points, upTo: node!.po
 describe('points', () => {
   it('go out one after the other, as long as they are wanted', async () => {
     const answers: (() => void)[] = [];
-    server.answer(spendPoints, () => new Promise((resolve) => answers.push(() => resolve({ status: 0 }))));
+    server.answer(
+      spendPoints,
+      () => new Promise((resolve) => answers.push(() => resolve({ status: SpendStatus.added }))),
+    );
     const taps = [add(1), add(4), add(1), add(1), add(1), add(1)];
     for (let expected = 1; expected <= 4; expected++) {
       await vi.waitFor(() => expect(answers).toHaveLength(expected));
@@ -60,14 +63,14 @@ describe('points', () => {
     expect(asked()).toEqual([[rogue, 1]]);
     expect(rogueHas()).toBe(3);
 
-    server.answer(spendPoints, { status: 0 });
+    server.answer(spendPoints, { status: SpendStatus.added });
     await add(1);
     expect(rogueHas()).toBe(4);
   });
 
   it('that wait are dropped when the player turns to something else, in either view', async () => {
     let answer = () => {};
-    server.answer(spendPoints, () => new Promise((resolve) => (answer = () => resolve({ status: 0 }))));
+    server.answer(spendPoints, () => new Promise((resolve) => (answer = () => resolve({ status: SpendStatus.added }))));
     select({ node: node! });
     const taps = [add(1), add(1)];
     select({ affinity: affinities[0]! });
@@ -101,7 +104,7 @@ describe('the Elder', () => {
   });
 
   it('does so only now and then', async () => {
-    server.answer(spendPoints, { status: 0 });
+    server.answer(spendPoints, { status: SpendStatus.added });
     const said: (string | undefined)[] = [];
     for (let tap = 0; tap < 3; tap++) {
       await add(1);

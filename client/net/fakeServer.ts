@@ -15,7 +15,7 @@ import { startConnection } from './start.ts';
  * and end with; step by step it is:
  *
  *     const server = startFakeServer();                 // in beforeEach
- *     server.answer(buyItem, { status: 0 });            // or a function of the request, also an asynchronous one
+ *     server.answer(buyItem, { status: BuyStatus.done });            // or a function of the request, also an asynchronous one
  *     server.answerKey('purchaseData', { ... });        // what `fetchKey` brings
  *     await server.logIn({ player: 258 });
  *     await buy(7);                                     // the code under test asks the server as ever

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { LoginStatus, loginReply, logout as logoutFrame, signUp } from '../../protocol/messages/login.ts';
+import { LoginStatus, loginReply, logout as logoutFrame, SignUpStatus, signUp } from '../../protocol/messages/login.ts';
 import { fetchKey, fetchMeals } from '../../protocol/messages/refresh.ts';
 import { buyItem } from '../../protocol/messages/shop.ts';
 import { secureStorageRead, secureStorageWrite } from '../platform/secureStorage.ts';
@@ -278,13 +278,13 @@ describe('a first character', () => {
     expect(Object.fromEntries(server.addresses[0]!.searchParams)).toMatchObject({ key: '', type: '5' });
     expect(await serverRequest(fetchMeals, {}, { show: false })).toBeNull();
 
-    server.answer(signUp, ({ name }) => ({ status: name === 'Ana' ? 3 : 0 }));
-    expect(await signUpCheck(1, 0xff112233, 'Ana')).toBe(3);
+    server.answer(signUp, ({ name }) => ({ status: name === 'Ana' ? SignUpStatus.nameTaken : SignUpStatus.accepted }));
+    expect(await signUpCheck(1, 0xff112233, 'Ana')).toBe(SignUpStatus.nameTaken);
     await vi.advanceTimersByTimeAsync(60_000);
     const accepted = signUpCheck(1, 0xff112233, 'Bea');
     await settled();
     server.push(loginReply, server.greetingFor(LoginStatus.loggedIn, { player: 9 }));
-    expect(await accepted).toBe(0);
+    expect(await accepted).toBe(SignUpStatus.accepted);
     expect(isServerConnected()).toBe(true);
     expect(server.addresses).toHaveLength(1);
     expect(server.received(signUp.request).at(-1)).toEqual({ path: 1, colour: 0xff112233, name: 'Bea' });

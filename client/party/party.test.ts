@@ -1,15 +1,18 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { DeedStatus } from '../../protocol/exchange.ts';
 import {
   acceptInvitation,
   answerInvitation,
   answerReadyCheck,
   fetchConnected,
+  InviteStatus,
   invitePlayer,
   pushInvitation,
   pushMemberJoined,
   pushMemberReady,
   pushReadyCheck,
   pushSlotEmptied,
+  QueueStatus,
   setAvailability,
   setQueues,
 } from '../../protocol/messages/party.ts';
@@ -97,7 +100,7 @@ describe('an invitation', () => {
       await pass(25_100);
     }
     expect(server.received(answerInvitation).filter(({ answer }) => answer === 2)).toHaveLength(2);
-    server.answer(setAvailability, { status: 0 });
+    server.answer(setAvailability, { status: DeedStatus.done });
     expect(await decide(true)).toBe('Change Availability');
     await pass(400);
     expect(server.received(setAvailability.request)).toEqual([{ available: false }]);
@@ -159,7 +162,7 @@ describe('the party', () => {
     serverHas({ member: 258 });
     await storeRefresh('partyStatus');
     await pass(6_000);
-    server.answer(setAvailability, { status: 0 });
+    server.answer(setAvailability, { status: DeedStatus.done });
     changeOwnStatus();
     expect(await decide(true)).toBe('Leave Party');
     expect(server.received(setAvailability.request)).toEqual([{ available: true }]);
@@ -169,7 +172,7 @@ describe('the party', () => {
 });
 
 it('two quick taps on the own place send the last one alone', async () => {
-  server.answer(setAvailability, { status: 0 });
+  server.answer(setAvailability, { status: DeedStatus.done });
   changeOwnStatus();
   await pass(200);
   expect(partyState.availability).toBe(0);
@@ -209,7 +212,7 @@ describe('a ready check', () => {
 
 describe('queues', () => {
   it('are stored once the server has them', async () => {
-    server.answer(setQueues, { status: 0 });
+    server.answer(setQueues, { status: QueueStatus.stored });
     await updateQueues({ queues: [0, 2], helpQueues: [] });
     expect(server.received(setQueues.request)[0]!.queues).toEqual([
       { place: 0, preset: 0 },
@@ -226,7 +229,7 @@ describe('queues', () => {
     [{ minutes: 4, seconds: 31 }, 'for the next 5 minutes.'],
     [{ minutes: 0, seconds: 0 }, 'You are currently unable to queue up.'],
   ])('are locked for %j', async (lock, text) => {
-    server.answer(setQueues, { status: 2, lock });
+    server.answer(setQueues, { status: QueueStatus.locked, lock });
     updateQueues({ queues: [0], helpQueues: [] });
     await pass(10);
     expect(dialogs.shown?.question.message).toContain(text);
@@ -272,7 +275,7 @@ it('somebody is invited once they can come', async () => {
   const invite = (status: PlayerStatus) => inviteToParty({ player: 258, status, minutes: 12 });
   await invite(PlayerStatus.unavailable);
   expect(said()).toBe('This adventurer is not available.');
-  server.answer(invitePlayer, { status: 0 });
+  server.answer(invitePlayer, { status: InviteStatus.done });
   invite(PlayerStatus.available);
   await pass(10);
   expect(dialogs.shown?.question.message).toContain('last seen 12 minutes ago');

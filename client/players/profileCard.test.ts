@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { DeedStatus } from '../../protocol/exchange.ts';
 import { blockPlayer, fetchProfile, reportName } from '../../protocol/messages/players.ts';
 import { TutorialPlace } from '../../rules/enumerations.ts';
 import { dialogs } from '../app/confirmDialog.ts';
@@ -104,8 +105,8 @@ const answerDialog = async (answer: boolean) => {
 };
 
 it.each([
-  [0, true],
-  [1, false],
+  [DeedStatus.done, true],
+  [DeedStatus.refused, false],
 ])('blocks a player when the server says so: %i', async (status, blocked) => {
   server.answer(blockPlayer, { status });
   const player = 20 + status;

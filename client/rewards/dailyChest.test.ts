@@ -1,5 +1,7 @@
 // @vitest-environment happy-dom
+
 import { beforeEach, expect, it, vi } from 'vitest';
+import { DeedStatus } from '../../protocol/exchange.ts';
 import { fetchRewardState, fetchRewardTable, openDailyChest, RewardKind } from '../../protocol/messages/rewards.ts';
 import { newCharacterValues } from '../../rules/newPlayer.ts';
 import { dialogs } from '../app/confirmDialog.ts';
@@ -29,7 +31,7 @@ it('puts what was inside into the bags at once, and shows the day that was opene
   pickDay(5);
   expect(newsCorner.day).toBe(5);
 
-  server.answer(openDailyChest, { status: 0, reward: { kind: RewardKind.coins, amount: 70 } });
+  server.answer(openDailyChest, { status: DeedStatus.done, reward: { kind: RewardKind.coins, amount: 70 } });
   server.answer(fetchRewardState, { tableId: 1, day: 3, canOpen: false });
   const taken = [takeDailyReward(), takeDailyReward()];
   await vi.advanceTimersByTimeAsync(10);

@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DeedStatus } from '../../protocol/exchange.ts';
 import { advanceTutorial } from '../../protocol/messages/village.ts';
 import { TutorialPlace } from '../../rules/enumerations.ts';
 import { mapAreaTable } from '../../rules/mapAreas.ts';
@@ -25,7 +26,7 @@ beforeAll(followPlayerAround);
 beforeAll(coverPage);
 beforeEach(async () => {
   server = await startFakeGame();
-  server.answer(advanceTutorial, { status: 0 });
+  server.answer(advanceTutorial, { status: DeedStatus.done });
   navigateTo('mainMenu');
   waitOverlay.hide();
   await character({ level: 1 });
@@ -128,7 +129,7 @@ it('makes up for what the server missed, and passes by what is over', async () =
   dialogs.shown!.answer(true);
   await vi.advanceTimersByTimeAsync(60_000);
   expect(dataStore.read('tutorialData')[worldMap - 1]).toBe(0);
-  server.answer(advanceTutorial, { status: 0 });
+  server.answer(advanceTutorial, { status: DeedStatus.done });
   await goTo(worldMap);
   expect(dataStore.read('tutorialData')[worldMap - 1]).toBe(1);
 

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DeedStatus } from '../../protocol/exchange.ts';
 import { PresetMode } from '../../protocol/messages/armory.ts';
 import { setMapPin } from '../../protocol/messages/village.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
@@ -113,10 +114,10 @@ describe('pins', () => {
 
   it('change when the server agrees', async () => {
     goToArea(dungeon);
-    server.answer(setMapPin, { status: 1 });
+    server.answer(setMapPin, { status: DeedStatus.refused });
     await chooseMapPin({ ...slot, pin: leaderboard });
     expect(dataStore.read('mapPins')[dungeon]).toEqual({ left: mastery, right: armory });
-    server.answer(setMapPin, { status: 0 });
+    server.answer(setMapPin, { status: DeedStatus.done });
     await chooseMapPin({ ...slot, pin: leaderboard });
     await chooseMapPin({ ...slot, pin: leaderboard });
     expect(server.received(setMapPin.request)).toEqual(Array(2).fill({ area: dungeon, side: 0, pin: leaderboard }));

@@ -1,4 +1,19 @@
-import { type Block, colour, flag, ifDone, latin, list, record, str, toEnd, u8, u16, u32, when } from '../blocks.ts';
+import {
+  as,
+  type Block,
+  colour,
+  flag,
+  ifDone,
+  latin,
+  list,
+  record,
+  str,
+  toEnd,
+  u8,
+  u16,
+  u32,
+  when,
+} from '../blocks.ts';
 import { fromClient, question } from '../exchange.ts';
 import { character, masteryPoints } from '../records.ts';
 
@@ -45,9 +60,14 @@ export const saveOptions = fromClient(28, { options: toEnd(flag) });
 
 /** How a change of the account's characters ended. */
 export const CharacterStatus = { done: 0, refused: 1, slotNotOwned: 2, wrongSlot: 3, nameTaken: 4 } as const;
+export type CharacterStatus = (typeof CharacterStatus)[keyof typeof CharacterStatus];
 
 /** The server has made another character the one that plays. It answers to a new connection. */
-export const switchSlot = question(134, { slot: u8 }, { status: u8, slot: ifDone(u8), player: ifDone(u32) });
+export const switchSlot = question(
+  134,
+  { slot: u8 },
+  { status: as<CharacterStatus>(u8), slot: ifDone(u8), player: ifDone(u32) },
+);
 
 /** Player ids fit into three bytes, so that the first byte of four is free to say that all went well. */
 const shortId: Block<number> = {
@@ -60,18 +80,27 @@ const shortId: Block<number> = {
 
 /** Path 0 is the Rogue, 1 the Warrior, 2 the Mage. */
 const newCharacter = { slot: u8, path: u8, colour, name: str };
-export const createCharacter = question(136, newCharacter, { status: u8, player: ifDone(shortId) });
-export const resetCharacter = question(138, newCharacter, { status: u8 });
-export const deleteCharacter = question(137, { slot: u8, player: u32 }, { status: u8 });
+export const createCharacter = question(136, newCharacter, {
+  status: as<CharacterStatus>(u8),
+  player: ifDone(shortId),
+});
+export const resetCharacter = question(138, newCharacter, { status: as<CharacterStatus>(u8) });
+export const deleteCharacter = question(137, { slot: u8, player: u32 }, { status: as<CharacterStatus>(u8) });
 
 export const MergeCodeStatus = { given: 0, refused: 1, hasOthers: 3 } as const;
+export type MergeCodeStatus = (typeof MergeCodeStatus)[keyof typeof MergeCodeStatus];
 
 /** A code by which another account takes over this one's character, and for how many seconds it is good. */
-export const getMergeCode = question(139, {}, { status: u8, code: ifDone(latin), seconds: ifDone(u16) });
+export const getMergeCode = question(
+  139,
+  {},
+  { status: as<MergeCodeStatus>(u8), code: ifDone(latin), seconds: ifDone(u16) },
+);
 
 export const MergeStatus = { merged: 0, refused: 1, wrongCode: 5, levelTooHigh: 6, unknownName: 10 } as const;
+export type MergeStatus = (typeof MergeStatus)[keyof typeof MergeStatus];
 
-export const mergeCharacter = question(140, { slot: u8, name: str, code: str }, { status: u8 });
+export const mergeCharacter = question(140, { slot: u8, name: str, code: str }, { status: as<MergeStatus>(u8) });
 
 export const DeletionMark = { off: 0, on: 1, refused: 2 } as const;
 

@@ -48,13 +48,19 @@ export type LoginReply = ReturnType<typeof loginReply.decode>;
 export type Login = NonNullable<LoginReply['login']>;
 
 export const SignUpStatus = { accepted: 0, refused: 1, nameTaken: 3, tooMany: 4, villageFull: 5 } as const;
+export type SignUpStatus = (typeof SignUpStatus)[keyof typeof SignUpStatus];
 
 /** A first character. Path 0 is the Rogue, 1 the Warrior, 2 the Mage. */
-export const signUp = question(154, { path: u8, colour, name: str }, { status: u8 });
+export const signUp = question(154, { path: u8, colour, name: str }, { status: as<SignUpStatus>(u8) });
 
 export const LinkStatus = { linked: 0, refused: 1, nameTaken: 3, signInTaken: 4 } as const;
+export type LinkStatus = (typeof LinkStatus)[keyof typeof LinkStatus];
 
 /** A guest's account gets a sign-in of its own, and its character another name. */
-export const linkAccount = question(155, { type: as<LoginKind>(u8), name: str, token: str16 }, { status: u8 });
+export const linkAccount = question(
+  155,
+  { type: as<LoginKind>(u8), name: str, token: str16 },
+  { status: as<LinkStatus>(u8) },
+);
 
 export const logout = fromClient(10, { secureId: restText });

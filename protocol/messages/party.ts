@@ -1,11 +1,12 @@
 import { as, type Fields, flag, list, record, u8, u16, u32, when } from '../blocks.ts';
-import { exchange, fromClient, fromServer, question } from '../exchange.ts';
+import { type DeedStatus, exchange, fromClient, fromServer, question } from '../exchange.ts';
 import { displayRow } from '../records.ts';
 
 /** Whether the player takes invitations. Leaves the party, all queues and open invitations in any case. */
-export const setAvailability = question(43, { available: flag }, { status: u8 });
+export const setAvailability = question(43, { available: flag }, { status: as<DeedStatus>(u8) });
 
 export const QueueStatus = { stored: 0, refused: 1, locked: 2, inParty: 3 } as const;
+export type QueueStatus = (typeof QueueStatus)[keyof typeof QueueStatus];
 
 /** The complete queues of a player, each place with the equipment set that is worn there. */
 export const setQueues = question(
@@ -15,7 +16,7 @@ export const setQueues = question(
     helpQueues: list(record({ floor: u8, preset: u8 })),
   },
   {
-    status: u8,
+    status: as<QueueStatus>(u8),
     /** Until the player may queue again. */
     lock: when(({ status }: { status: number }) => status === QueueStatus.locked, record({ minutes: u8, seconds: u8 })),
   },
@@ -25,7 +26,7 @@ export const InviteStatus = { done: 0, unreachable: 1, alreadyInvited: 2, refuse
 export type InviteStatus = (typeof InviteStatus)[keyof typeof InviteStatus];
 
 /** Slot 0 or 1 of the party. Player 0 withdraws the slot's invitation. */
-export const invitePlayer = question(44, { slot: u8, player: u32 }, { status: u8 });
+export const invitePlayer = question(44, { slot: u8, player: u32 }, { status: as<InviteStatus>(u8) });
 
 export const ChallengeStatus = {
   done: 0,
@@ -39,7 +40,7 @@ export const ChallengeStatus = {
 export type ChallengeStatus = (typeof ChallengeStatus)[keyof typeof ChallengeStatus];
 
 /** A friendly match. The preset is the arena's. */
-export const challengePlayer = question(122, { player: u32, preset: u8 }, { status: u8 });
+export const challengePlayer = question(122, { player: u32, preset: u8 }, { status: as<ChallengeStatus>(u8) });
 
 /** Who is connected at a floor from 0 to 7, or at the Grand Dungeon, which is 8 here. */
 export const fetchConnected = question(

@@ -23,7 +23,7 @@ import {
   type ValueOf,
   when,
 } from '../blocks.ts';
-import { question } from '../exchange.ts';
+import { type DeedStatus, question } from '../exchange.ts';
 import { FighterKind, FightMode, type Rewards, rewards, turnBlock } from '../records.ts';
 import { partyPush } from './party.ts';
 
@@ -241,6 +241,7 @@ export const ChoiceStatus = {
   tooLate: 5,
   refused: 6,
 } as const;
+export type ChoiceStatus = (typeof ChoiceStatus)[keyof typeof ChoiceStatus];
 
 /**
  * `target` alone is seen from the player: 0 to 2 for the own side, 3 to 5 for the other. `turn` is the last one that the
@@ -250,7 +251,7 @@ export const chooseSkill = question(
   47,
   { skill: u16, target: u8, counter: flag, confirm: flag, turn: u8 },
   {
-    status: u8,
+    status: as<ChoiceStatus>(u8),
     confirmed: when(
       ({ status }: { status: number }) => status === ChoiceStatus.alreadyConfirmed,
       record({ skill: u16, target: u8, counter: flag }),
@@ -259,6 +260,7 @@ export const chooseSkill = question(
 );
 
 export const SyncStatus = { inStep: 0, oneTurnMissed: 1, outOfStep: 2, noFight: 3 } as const;
+export type SyncStatus = (typeof SyncStatus)[keyof typeof SyncStatus];
 
 /** One digit for each slot, the first in the hundreds. */
 const presence: Block<boolean[]> = {
@@ -280,7 +282,7 @@ export const syncFight = (mode: FightMode) =>
     48,
     { turn: u8, slot: u8, hpFirstTeam: u16, hpSecondTeam: u16, chatStamp },
     {
-      status: u8,
+      status: as<SyncStatus>(u8),
       team: when(
         syncStatus(SyncStatus.inStep),
         ifAnyLeft(
@@ -321,10 +323,11 @@ const sentMessage: Block<ChatMessage> = {
     for (const token of tokens) to.u8(token);
   },
 };
-export const sendChat = question(40, { message: sentMessage }, { status: u8 });
+export const sendChat = question(40, { message: sentMessage }, { status: as<DeedStatus>(u8) });
 
 export const RestStatus = { rested: 0, refused: 1, noTokens: 2 } as const;
-export const restAtCheckpoint = question(19, {}, { status: u8 });
+export type RestStatus = (typeof RestStatus)[keyof typeof RestStatus];
+export const restAtCheckpoint = question(19, {}, { status: as<RestStatus>(u8) });
 
 /** Brings the queues and presets that led into this fight, and the hero picked for it. */
 export const playAgain = question(
@@ -345,10 +348,11 @@ export const HelpStatus = {
   noStones: 4,
   limitReached: 5,
 } as const;
+export type HelpStatus = (typeof HelpStatus)[keyof typeof HelpStatus];
 
 /** An ad pays when there is one, else a Summoner Stone. Repeated during a search it costs nothing. */
 export const askKeeperHelp = question(
   38,
   { ad: ifAnyLeft(record({ mark: fixed(u8, 1), personalized: flag, spare: fixed(u8, 0), response: str })) },
-  { status: u8, seconds: ifDone(u8) },
+  { status: as<HelpStatus>(u8), seconds: ifDone(u8) },
 );

@@ -1,5 +1,5 @@
 import { as, flag, i16, list, record, str, toEnd, u8, u16, u32, when } from '../blocks.ts';
-import { fromClient, question } from '../exchange.ts';
+import { type DeedStatus, fromClient, question } from '../exchange.ts';
 import { displayRow } from '../records.ts';
 import type { OwnedSort } from './refresh.ts';
 
@@ -50,7 +50,7 @@ export const FollowResult = { unfollowed: 0, followed: 1, refused: 2, listFull: 
 export const toggleFollow = question(61, { player: u32 }, { result: u8 });
 
 /** Keeps somebody's invitations, challenges and chat away, or no longer. */
-export const blockPlayer = question(94, { player: u32, block: flag }, { status: u8 });
+export const blockPlayer = question(94, { player: u32, block: flag }, { status: as<DeedStatus>(u8) });
 
 /** Tells that a name offends. Nobody answers. */
 export const reportName = fromClient(95, { player: u32 });

@@ -15,7 +15,7 @@ import {
   when,
 } from '../blocks.ts';
 import { ByteWriter } from '../bytes.ts';
-import { question } from '../exchange.ts';
+import { type DeedStatus, question } from '../exchange.ts';
 
 export const RewardKind = { shards: 0, resource: 1, coins: 2 } as const;
 export type RewardKind = (typeof RewardKind)[keyof typeof RewardKind];
@@ -51,7 +51,7 @@ export const openDailyChest = question(
   115,
   {},
   {
-    status: u8,
+    status: as<DeedStatus>(u8),
     reward: ifDone(
       record({
         kind: as<RewardKind>(u8),
@@ -80,6 +80,7 @@ const adResponse: Block<string> = {
 export const LONGEST_AD_RESPONSE = 250;
 
 export const AdClaimStatus = { paid: 0, refused: 1, limitReached: 2 } as const;
+export type AdClaimStatus = (typeof AdClaimStatus)[keyof typeof AdClaimStatus];
 
 /**
  * The reward for an ad that was watched. `number` counts the day's ads, this one among them; `response` is how the ad's
@@ -88,7 +89,7 @@ export const AdClaimStatus = { paid: 0, refused: 1, limitReached: 2 } as const;
 export const claimAd = question(
   57,
   { personalized: flag, number: u8, response: adResponse },
-  { status: u8, shards: u8, watched: u8 },
+  { status: as<AdClaimStatus>(u8), shards: u8, watched: u8 },
 );
 
 /** `packed` is there when the news is another one than the client holds. */

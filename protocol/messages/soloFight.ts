@@ -1,4 +1,4 @@
-import { type Block, fixed, flag, record, u8, u16, when } from '../blocks.ts';
+import { as, type Block, fixed, flag, record, u8, u16, when } from '../blocks.ts';
 import { exchange, fromClient, fromServer, question } from '../exchange.ts';
 import { rewards, turnBlock } from '../records.ts';
 
@@ -96,4 +96,5 @@ export const useSkill = (run: RunForm) => exchange(useSkillRequest, [turnPlayed(
 export const leaveRun = fromClient(37, {});
 
 export const TrapStatus = { set: 0, refused: 1, notCapturable: 2, captured: 3, spent: 4 } as const;
-export const setTrap = question(64, {}, { status: u8 });
+export type TrapStatus = (typeof TrapStatus)[keyof typeof TrapStatus];
+export const setTrap = question(64, {}, { status: as<TrapStatus>(u8) });

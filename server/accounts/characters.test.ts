@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import {
+  CharacterStatus,
   createCharacter,
   deleteCharacter,
   fetchCharacters,
@@ -35,21 +36,27 @@ describe('characters', () => {
     expect([await statusOf({ slot: 0 }), await statusOf({ slot: 9 }), await statusOf({ slot: 2 })]).toEqual([1, 1, 2]);
     expect([await statusOf({ name: 'no spaces' }), await statusOf({ path: 3 })]).toEqual([1, 1]);
     const { status, player } = await ana.ask(createCharacter, wanted);
-    expect(status).toBe(0);
-    expect(await statusOf({})).toBe(3);
+    expect(status).toBe(CharacterStatus.done);
+    expect(await statusOf({})).toBe(CharacterStatus.wrongSlot);
     const { slots } = await ana.ask(fetchCharacters, {});
     expect(slots.map((slot) => slot.player)).toEqual([ana.login.login!.player, player, 0, 0, 0, 0, 0, 0, 0]);
 
-    expect(await ana.ask(switchSlot, { slot: 2 })).toMatchObject({ status: 1 });
-    expect(await ana.ask(switchSlot, { slot: 1 })).toMatchObject({ status: 0, slot: 1, player });
+    expect(await ana.ask(switchSlot, { slot: 2 })).toMatchObject({ status: CharacterStatus.refused });
+    expect(await ana.ask(switchSlot, { slot: 1 })).toMatchObject({ status: CharacterStatus.done, slot: 1, player });
     const second = await TestPlayer.connect(server, again(ana));
     expect(second.login.login).toMatchObject({ slot: 1, player, mainPlayer: ana.login.login!.player });
 
-    expect(await second.ask(deleteCharacter, { slot: 1, player: 5 })).toMatchObject({ status: 2 });
+    expect(await second.ask(deleteCharacter, { slot: 1, player: 5 })).toMatchObject({
+      status: CharacterStatus.slotNotOwned,
+    });
     second.character.dungEquipSet[0]![3] = { item: 4, level: 0 };
-    expect(await second.ask(deleteCharacter, { slot: 1, player: player! })).toMatchObject({ status: 1 });
+    expect(await second.ask(deleteCharacter, { slot: 1, player: player! })).toMatchObject({
+      status: CharacterStatus.refused,
+    });
     second.character.dungEquipSet[0]![3] = { item: 0, level: 0 };
-    expect(await second.ask(deleteCharacter, { slot: 1, player: player! })).toMatchObject({ status: 0 });
+    expect(await second.ask(deleteCharacter, { slot: 1, player: player! })).toMatchObject({
+      status: CharacterStatus.done,
+    });
     expect(account.characters[1]).toBeNull();
     // Somebody who is gone would stop the match queue for everybody.
     await second.ask(setQueues, { queues: [{ place: 0, preset: 0 }], helpQueues: [] });
@@ -62,14 +69,14 @@ describe('characters', () => {
     const { ana, account } = await anaOf(server);
     const { player } = ana.character;
     await ana.ask(createCharacter, wanted);
-    expect(await ana.ask(resetCharacter, { ...wanted, slot: 0 })).toMatchObject({ status: 3 });
+    expect(await ana.ask(resetCharacter, { ...wanted, slot: 0 })).toMatchObject({ status: CharacterStatus.wrongSlot });
     control(server.game, { give: { level: 30 } });
     account.characters[1]!.basicData.level = 9;
-    expect(await ana.ask(resetCharacter, wanted)).toMatchObject({ status: 0 });
+    expect(await ana.ask(resetCharacter, wanted)).toMatchObject({ status: CharacterStatus.done });
     expect(account.characters.map((character) => character?.basicData.level).slice(0, 2)).toEqual([30, 1]);
 
     account.characters[1] = null;
-    expect(await ana.ask(resetCharacter, { ...wanted, slot: 0 })).toMatchObject({ status: 0 });
+    expect(await ana.ask(resetCharacter, { ...wanted, slot: 0 })).toMatchObject({ status: CharacterStatus.done });
     expect(account.purchaseData.characterSlots).toBe(0);
     const back = await TestPlayer.connect(server, again(ana));
     expect(back.login.login!.player).not.toBe(player);

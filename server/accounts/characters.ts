@@ -20,7 +20,7 @@ type Wanted = RequestOf<typeof createCharacter>;
 const isOwned = ({ purchaseData }: Account, slot: number): boolean => slot <= purchaseData.characterSlots;
 
 /** A character that takes the place of another may take its name too. */
-const refusalOf = ({ game, account }: Asker, wanted: Wanted, before?: Character): number | undefined => {
+const refusalOf = ({ game, account }: Asker, wanted: Wanted, before?: Character): CharacterStatus | undefined => {
   if (!isPossible(wanted)) return CharacterStatus.refused;
   const isTaken = account.signIns.length > 0 && isNameTaken(game, wanted.name, before);
   return isTaken ? CharacterStatus.nameTaken : undefined;

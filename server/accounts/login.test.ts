@@ -30,8 +30,8 @@ describe('a guest', () => {
     const server = await startTestServer();
     const ana = await TestPlayer.connect(server, newGuest);
     expect(ana.login.status).toBe(LoginStatus.noCharacter);
-    expect(await ana.ask(signUp, { ...character, name: '' })).toMatchObject({ status: 1 });
-    expect(await ana.ask(signUp, character)).toMatchObject({ status: 0 });
+    expect(await ana.ask(signUp, { ...character, name: '' })).toMatchObject({ status: SignUpStatus.refused });
+    expect(await ana.ask(signUp, character)).toMatchObject({ status: SignUpStatus.accepted });
     ana.login = await ana.next(loginReply);
     const { guestCode, player, guest } = ana.login.login!;
     expect(guest).toBe(true);
@@ -99,8 +99,8 @@ describe('a signed-in player', () => {
     const key = await tokenFor(server, 'Bea');
     const bea = await TestPlayer.connect(server, { key, type: '2' });
     expect(bea.login.status).toBe(LoginStatus.noCharacter);
-    expect(await bea.ask(signUp, { ...character, name: 'wren' })).toMatchObject({ status: 3 });
-    expect(await bea.ask(signUp, { ...character, name: 'Bea' })).toMatchObject({ status: 0 });
+    expect(await bea.ask(signUp, { ...character, name: 'wren' })).toMatchObject({ status: SignUpStatus.nameTaken });
+    expect(await bea.ask(signUp, { ...character, name: 'Bea' })).toMatchObject({ status: SignUpStatus.accepted });
     const { login } = await bea.next(loginReply);
     expect(login).toMatchObject({ guest: false, guestCode: '' });
     const again = await TestPlayer.connect(server, { key: await tokenFor(server, 'bea'), type: '2' });

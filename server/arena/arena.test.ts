@@ -2,7 +2,13 @@ import { beforeEach, expect, it } from 'vitest';
 import { catalogues } from '../../content/catalogues.ts';
 import { PickStatus, pickHero } from '../../protocol/messages/arena.ts';
 import { pushNotification } from '../../protocol/messages/notices.ts';
-import { acceptInvitation, invitePlayer, pushMemberHero, setQueues } from '../../protocol/messages/party.ts';
+import {
+  acceptInvitation,
+  invitePlayer,
+  pushMemberHero,
+  QueueStatus,
+  setQueues,
+} from '../../protocol/messages/party.ts';
 import { BoardPart, rankArena } from '../../protocol/messages/rankings.ts';
 import { fetchArenaRank, fetchArenaWeek, fetchParty } from '../../protocol/messages/refresh.ts';
 import { tradeBadges } from '../../protocol/messages/shop.ts';
@@ -72,12 +78,12 @@ it('sends heroes to the arena whom the player may have, and tells the party', as
 it('takes a hero back when the week is over, and the player out of the queue', async () => {
   const { free } = await someHeroes();
   await ana.ask(pickHero, free);
-  expect(await queue(ARENA)).toMatchObject({ status: 0 });
+  expect(await queue(ARENA)).toMatchObject({ status: QueueStatus.stored });
   server.game.clock.move(DAY);
   expect(ana.character.heroPick).toEqual(free);
   passTo({ week: 1, weekday: 0 });
   expect(await ana.ask(fetchParty, {})).toMatchObject({ hero: 0, own: { queues: [] } });
-  expect(await queue(ARENA)).not.toMatchObject({ status: 0 });
+  expect(await queue(ARENA)).not.toMatchObject({ status: QueueStatus.stored });
 });
 
 it('trades Dragon Badges for a skin', async () => {

@@ -31,7 +31,7 @@ const playTurn = (asker: Asker, run: SoloRun, skill: number, counter: boolean): 
   return reply;
 };
 
-const trapStatus = ({ soloRun, bestiaryData }: Character): number => {
+const trapStatus = ({ soloRun, bestiaryData }: Character): TrapStatus => {
   if (!soloRun || soloRun.run.over || soloRun.run.challenge) return TrapStatus.refused;
   const { monster, capture } = soloRun.run;
   if (!catalogues.monsters[monster.monster]!.capturable) return TrapStatus.notCapturable;

@@ -1,4 +1,5 @@
 import { catalogues } from '../../content/catalogues.ts';
+import { DeedStatus } from '../../protocol/exchange.ts';
 import { leaveEmoji, saveHouse, unlockObject, visitHouse } from '../../protocol/messages/house.ts';
 import { fetchHouse } from '../../protocol/messages/refresh.ts';
 import { emojis } from '../../rules/house/emojis.ts';
@@ -12,8 +13,6 @@ import { recordVisit, rememberHost } from './visits.ts';
 const { houseObjects: furniture, houseLayouts: layouts } = catalogues;
 
 const objectsOf = ({ account }: Asker) => ({ furniture, mainLevel: account.characters[0]!.basicData.level });
-
-const Delivery = { done: 0, refused: 1 } as const;
 
 export const house = [
   answer(fetchHouse, ({ account }) => account.playerHouseData),
@@ -45,8 +44,8 @@ export const house = [
 
   answer(leaveEmoji, (asker, { owner, emoji }) => {
     const host = asker.game.accountOf(owner);
-    if (!emojis.includes(emoji) || !playerOf(asker.game, owner)) return { status: Delivery.refused };
+    if (!emojis.includes(emoji) || !playerOf(asker.game, owner)) return { status: DeedStatus.refused };
     if (host) recordVisit(asker, host, emoji);
-    return { status: Delivery.done };
+    return { status: DeedStatus.done };
   }),
 ];

@@ -1,7 +1,15 @@
 import { expect, it } from 'vitest';
 import { catalogues } from '../../content/catalogues.ts';
 import { fromBytes } from '../../protocol/blocks.ts';
-import { leaveEmoji, saveHouse, unlockObject, visitHouse } from '../../protocol/messages/house.ts';
+import { DeedStatus } from '../../protocol/exchange.ts';
+import {
+  HouseStatus,
+  leaveEmoji,
+  saveHouse,
+  UnlockStatus,
+  unlockObject,
+  visitHouse,
+} from '../../protocol/messages/house.ts';
 import { pushNotification } from '../../protocol/messages/notices.ts';
 import { fetchHouse, fetchKey, keyedValues } from '../../protocol/messages/refresh.ts';
 import { furnish } from '../../rules/house/objects.ts';
@@ -25,9 +33,9 @@ it('keeps what a player buys and arranges, and shows it to visitors', async () =
   const bea = await TestPlayer.signUp(server, 'Bea');
   ana.character.basicData.coins = 60;
   const objects = [{ object: mat, x: 3, y: 5, flipped: true }];
-  expect(await ana.ask(saveHouse, { layout: 0, objects })).toMatchObject({ status: 1 });
-  expect(await ana.ask(unlockObject, { object: mat })).toMatchObject({ object: mat, status: 0 });
-  expect(await ana.ask(saveHouse, { layout: 0, objects })).toMatchObject({ status: 0 });
+  expect(await ana.ask(saveHouse, { layout: 0, objects })).toMatchObject({ status: HouseStatus.refused });
+  expect(await ana.ask(unlockObject, { object: mat })).toMatchObject({ object: mat, status: UnlockStatus.unlocked });
+  expect(await ana.ask(saveHouse, { layout: 0, objects })).toMatchObject({ status: HouseStatus.stored });
   expect(await ana.ask(fetchHouse, {})).toMatchObject({ layout: 0, objects });
   expect(ana.character.basicData.coins).toBe(0);
 
@@ -38,8 +46,8 @@ it('keeps what a player buys and arranges, and shows it to visitors', async () =
   });
   const visitor = bea.character.player;
   expect(await visitsOf(ana)).toEqual([{ visitor, emoji: 0 }]);
-  expect(await bea.ask(leaveEmoji, { owner, emoji: 7 })).toMatchObject({ status: 1 });
-  expect(await bea.ask(leaveEmoji, { owner, emoji: 74 })).toMatchObject({ status: 0 });
+  expect(await bea.ask(leaveEmoji, { owner, emoji: 7 })).toMatchObject({ status: DeedStatus.refused });
+  expect(await bea.ask(leaveEmoji, { owner, emoji: 74 })).toMatchObject({ status: DeedStatus.done });
   await bea.ask(visitHouse, { player: owner });
   await ana.ask(visitHouse, { player: owner });
   expect(await visitsOf(ana)).toEqual([{ visitor, emoji: 74 }]);

@@ -10,7 +10,10 @@ import {
   enterChallenge,
   listDungeons,
   listFellowDungeons,
+  PickStatus,
+  PublishStatus,
   publishSet,
+  SaveSetStatus,
   saveHardcorePick,
   saveMakerSet,
 } from '../../protocol/messages/maker.ts';
@@ -43,8 +46,8 @@ const publishOne = async (): Promise<{ server: TestServer; ana: TestPlayer; bea:
   for (const monster of rooms.slice(0, 4)) {
     Object.assign(ana.character, learnOf(ana.character, monster, { captured: true }));
   }
-  expect(await ana.ask(saveMakerSet, { set: 1, rooms, extra: 1 })).toMatchObject({ status: 0 });
-  expect(await ana.ask(publishSet, { place: 0 })).toMatchObject({ status: 0 });
+  expect(await ana.ask(saveMakerSet, { set: 1, rooms, extra: 1 })).toMatchObject({ status: SaveSetStatus.saved });
+  expect(await ana.ask(publishSet, { place: 0 })).toMatchObject({ status: PublishStatus.published });
   return { server, ana, bea };
 };
 
@@ -71,8 +74,8 @@ const published = async (maker: TestPlayer) => {
 
 it('brings the maker what villagers have left there, once, and not before six hours', async () => {
   const { server, ana } = await publishOne();
-  expect(await ana.ask(publishSet, { place: 0 })).toMatchObject({ status: 2 });
-  expect(await ana.ask(saveMakerSet, { set: 1, rooms, extra: 1 })).toMatchObject({ status: 3 });
+  expect(await ana.ask(publishSet, { place: 0 })).toMatchObject({ status: PublishStatus.onlyOne });
+  expect(await ana.ask(saveMakerSet, { set: 1, rooms, extra: 1 })).toMatchObject({ status: SaveSetStatus.published });
   expect(await ana.ask(collectDungeon, {})).toMatchObject({ status: CollectStatus.tooEarly });
 
   control(server.game, { moveClock: { hours: 6 } });
@@ -91,7 +94,7 @@ describe('a challenge', () => {
   it('leads through the maker’s rooms with the picked skills alone, and is paid with its first turn', async () => {
     const { server, ana, bea } = await publishOne();
     const { character } = bea;
-    expect(await bea.ask(saveHardcorePick, { floor: 0, skills: [2] })).toMatchObject({ status: 0 });
+    expect(await bea.ask(saveHardcorePick, { floor: 0, skills: [2] })).toMatchObject({ status: PickStatus.saved });
     character.completedFloors = 0;
     character.challengeData = [3, 5, 5, 5, 5, 5, 5, 5];
     const before = { charges: [...character.portals.floors], scores: structuredClone(character.weekScores) };

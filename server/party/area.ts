@@ -1,3 +1,4 @@
+import { DeedStatus } from '../../protocol/exchange.ts';
 import { PresetMode } from '../../protocol/messages/armory.ts';
 import {
   acceptInvitation,
@@ -74,7 +75,7 @@ export const party = [
   answer(setAvailability, ({ game, character }, { available }) => {
     character.available = available;
     leaveOthers(game, character.player);
-    return { status: 0 };
+    return { status: DeedStatus.done };
   }),
 
   answer(setQueues, (asker, { queues, helpQueues }) => {

@@ -6,9 +6,11 @@ import {
   answerFriendlyMatch,
   answerInvitation,
   answerReadyCheck,
+  ChallengeStatus,
   challengePlayer,
   fetchConnected,
   InvitationAnswer,
+  InviteStatus,
   invitePlayer,
   pushFriendlyMatch,
   pushInvitation,
@@ -16,6 +18,7 @@ import {
   pushMemberReady,
   pushReadyCheck,
   pushSlotEmptied,
+  QueueStatus,
   setAvailability,
   setQueues,
 } from '../../protocol/messages/party.ts';
@@ -80,7 +83,7 @@ const fightOf = (player: TestPlayer) => runningFightOf(server.game, idOf(player)
 
 describe('parties', () => {
   it('are the same for all their members, and go on without one who leaves', async () => {
-    expect(await invite(ana, 1, idOf(bea))).toMatchObject({ status: 0 });
+    expect(await invite(ana, 1, idOf(bea))).toMatchObject({ status: InviteStatus.done });
     expect(await bea.next(pushInvitation)).toMatchObject({ inviter: idOf(ana), row: { level: 30 } });
     expect(await partySeenBy(ana)).toEqual([[], free, [1, idOf(bea), []]]);
     expect(await bea.ask(acceptInvitation, { ...accept, inviter: idOf(ana) })).toMatchObject({ result: 0 });
@@ -118,8 +121,8 @@ describe('parties', () => {
     pass(30);
     expect(await ana.next(pushSlotEmptied)).toMatchObject({ player: idOf(cora) });
     await invite(ana, 0, idOf(bea));
-    expect(await invite(ana, 0, 0)).toMatchObject({ status: 0 });
-    expect(await invite(ana, 0, 0)).toMatchObject({ status: 3 });
+    expect(await invite(ana, 0, 0)).toMatchObject({ status: InviteStatus.done });
+    expect(await invite(ana, 0, 0)).toMatchObject({ status: InviteStatus.refused });
     expect(await bea.ask(acceptInvitation, { ...accept, inviter: idOf(ana) })).toMatchObject({ result: 1 });
     expect(await partySeenBy(ana)).toEqual([[], free, free]);
   });
@@ -183,16 +186,16 @@ describe('queues', () => {
 
   it('are left by whoever stays silent, and closed after three refusals in a row', async () => {
     for (let time = 0; time < 3; time++) {
-      expect(await queue(ana, 0)).toMatchObject({ status: 0 });
+      expect(await queue(ana, 0)).toMatchObject({ status: QueueStatus.stored });
       pass(20);
       await ana.next(pushReadyCheck);
       pass(18);
       expect(await partySeenBy(ana)).toEqual([[], free, free]);
     }
-    expect(await queue(ana, 0)).toMatchObject({ status: 2, lock: { minutes: 2, seconds: 0 } });
-    expect(await queue(ana)).toMatchObject({ status: 0 });
+    expect(await queue(ana, 0)).toMatchObject({ status: QueueStatus.locked, lock: { minutes: 2, seconds: 0 } });
+    expect(await queue(ana)).toMatchObject({ status: QueueStatus.stored });
     pass(120);
-    expect(await queue(ana, 0)).toMatchObject({ status: 0 });
+    expect(await queue(ana, 0)).toMatchObject({ status: QueueStatus.stored });
   });
 
   it('find live players first and villagers after a while', async () => {
@@ -217,18 +220,18 @@ describe('queues', () => {
   it('take players where they may go, with what they wear there', async () => {
     const ask = (place: number, preset = 0) => ana.ask(setQueues, { queues: [{ place, preset }], helpQueues: [] });
     const help = (floor: number) => ana.ask(setQueues, { queues: [], helpQueues: [{ floor, preset: 1 }] });
-    expect(await ask(4)).toMatchObject({ status: 1 });
-    expect(await ask(9)).toMatchObject({ status: 1 });
-    expect(await ask(50)).toMatchObject({ status: 1 });
-    expect(await ask(0, 7)).toMatchObject({ status: 1 });
-    expect(await help(2)).toMatchObject({ status: 1 });
-    expect(await help(1)).toMatchObject({ status: 0 });
+    expect(await ask(4)).toMatchObject({ status: QueueStatus.refused });
+    expect(await ask(9)).toMatchObject({ status: QueueStatus.refused });
+    expect(await ask(50)).toMatchObject({ status: QueueStatus.refused });
+    expect(await ask(0, 7)).toMatchObject({ status: QueueStatus.refused });
+    expect(await help(2)).toMatchObject({ status: QueueStatus.refused });
+    expect(await help(1)).toMatchObject({ status: QueueStatus.stored });
     expect(ana.character.multiEquipPresets.helpFloors[1]).toBe(1);
     control(server.game, { give: { player: 'Ana', heroPick: { hero: 3, skin: 30 } } });
-    expect(await ask(50, 1)).toMatchObject({ status: 0 });
+    expect(await ask(50, 1)).toMatchObject({ status: QueueStatus.stored });
     expect(ana.character.multiEquipPresets.arena).toBe(1);
     await join(ana, 0, bea);
-    expect(await help(0)).toMatchObject({ status: 3 });
+    expect(await help(0)).toMatchObject({ status: QueueStatus.inParty });
   });
 });
 
@@ -244,7 +247,7 @@ describe('a villager', () => {
       // Whoever has joined already is busy.
       const { player } = villager();
       control(server.game, { force: { villagerAgrees: true } });
-      expect(await invite(ana, slot, player)).toMatchObject({ status: 0 });
+      expect(await invite(ana, slot, player)).toMatchObject({ status: InviteStatus.done });
       pass(5);
       expect(await ana.next(pushMemberJoined)).toMatchObject({ slot: slot + 1, player });
       companions.push({ player });
@@ -259,10 +262,10 @@ describe('a villager', () => {
   it('comes along, gets ready where the others are, and goes home with them', async () => {
     const { player } = villager();
     control(server.game, { force: { villagerAgrees: true } });
-    expect(await invite(ana, 0, player)).toMatchObject({ status: 0 });
+    expect(await invite(ana, 0, player)).toMatchObject({ status: InviteStatus.done });
     pass(5);
     expect(await ana.next(pushMemberJoined)).toMatchObject({ slot: 1, player });
-    expect(await invite(bea, 0, player)).toMatchObject({ status: 1 });
+    expect(await invite(bea, 0, player)).toMatchObject({ status: InviteStatus.unreachable });
     await queue(ana, 2);
     pass(5);
     expect(await ana.next(pushMemberReady)).toMatchObject({ player, queues: [2] });
@@ -291,20 +294,20 @@ describe('a friendly match', () => {
 
   it('begins when a fellow takes the challenge', async () => {
     control(server.game, { give: { heroPick: { hero: 3, skin: 30 } } });
-    expect(await match()).toMatchObject({ status: 3 });
+    expect(await match()).toMatchObject({ status: ChallengeStatus.noFellow });
     bea.character.followedList = [idOf(ana)];
-    expect(await match()).toMatchObject({ status: 0 });
+    expect(await match()).toMatchObject({ status: ChallengeStatus.done });
     expect(await bea.next(pushFriendlyMatch)).toMatchObject({ challenger: idOf(ana) });
     await bea.tell(answerFriendlyMatch, { challenger: idOf(ana), accepted: true, preset: 0 });
     expect(fightOf(ana)).toMatchObject({ mode: FightMode.arena, friendly: true });
     expect(fightOf(bea)).toBe(fightOf(ana));
-    expect(await match()).toMatchObject({ status: 2 });
+    expect(await match()).toMatchObject({ status: ChallengeStatus.unavailable });
   });
 
   it('is off once it was refused', async () => {
     control(server.game, { give: { heroPick: { hero: 3, skin: 30 } } });
     bea.character.followedList = [idOf(ana)];
-    expect(await match()).toMatchObject({ status: 0 });
+    expect(await match()).toMatchObject({ status: ChallengeStatus.done });
     for (const accepted of [false, true]) {
       await bea.tell(answerFriendlyMatch, { challenger: idOf(ana), accepted, preset: 0 });
     }
@@ -313,11 +316,11 @@ describe('a friendly match', () => {
 
   it('needs two who have somebody to fight with', async () => {
     bea.character.followedList = [idOf(ana)];
-    expect(await match()).toMatchObject({ status: 4 });
+    expect(await match()).toMatchObject({ status: ChallengeStatus.noHero });
     bea.character.heroPick.hero = 3;
-    expect(await match()).toMatchObject({ status: 6 });
+    expect(await match()).toMatchObject({ status: ChallengeStatus.refused });
     bea.character.basicData.level = 19;
-    expect(await match()).toMatchObject({ status: 5 });
+    expect(await match()).toMatchObject({ status: ChallengeStatus.levelTooLow });
   });
 });
 

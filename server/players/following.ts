@@ -1,3 +1,4 @@
+import { DeedStatus } from '../../protocol/exchange.ts';
 import { blockPlayer, FollowResult, toggleFollow } from '../../protocol/messages/players.ts';
 import { answer } from '../handlers.ts';
 import { playerOf } from './players.ts';
@@ -21,9 +22,9 @@ export const following = [
   }),
 
   answer(blockPlayer, ({ game, character }, { player, block }) => {
-    if (player === character.player || !playerOf(game, player)) return { status: 1 };
+    if (player === character.player || !playerOf(game, player)) return { status: DeedStatus.refused };
     const others = character.blockedList.filter((blocked) => blocked !== player);
     character.blockedList = block ? [...others, player].slice(-MOST_BLOCKED) : others;
-    return { status: 0 };
+    return { status: DeedStatus.done };
   }),
 ];

@@ -20,8 +20,12 @@ it('others see what a player wears', async () => {
   const account = server.game.accountOf(player)!;
   account.flaresRanking = [0, 6];
   account.flaresProfile = [0, 7];
-  expect(await ana.ask(wearVisual, { sort: OwnedSort.rankingFlares, number: 6 })).toMatchObject({ status: 0 });
-  expect(await ana.ask(wearVisual, { sort: OwnedSort.profileFlares, number: 7 })).toMatchObject({ status: 0 });
+  expect(await ana.ask(wearVisual, { sort: OwnedSort.rankingFlares, number: 6 })).toMatchObject({
+    status: LookStatus.worn,
+  });
+  expect(await ana.ask(wearVisual, { sort: OwnedSort.profileFlares, number: 7 })).toMatchObject({
+    status: LookStatus.worn,
+  });
   expect(await ana.ask(wearVisual, { sort: OwnedSort.hpFlares, number: 9 })).toMatchObject({
     status: LookStatus.notOwned,
   });

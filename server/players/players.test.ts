@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { DeedStatus } from '../../protocol/exchange.ts';
 import { blockPlayer, fetchPlayers, fetchProfile } from '../../protocol/messages/players.ts';
 import { isCharacterName } from '../../rules/characterName.ts';
 import { sum } from '../../rules/lists.ts';
@@ -77,7 +78,7 @@ it('keeps the players away who were blocked last', async () => {
   const ana = await TestPlayer.signUp(server, 'Ana');
   const { player } = server.game.villagers[0]!;
   ana.character.blockedList = Array.from({ length: 500 }, (_, other) => 80_000 + other);
-  expect(await ana.ask(blockPlayer, { player, block: true })).toMatchObject({ status: 0 });
+  expect(await ana.ask(blockPlayer, { player, block: true })).toMatchObject({ status: DeedStatus.done });
   const { blockedList } = ana.character;
   expect([blockedList.length, blockedList[0], blockedList.at(-1)]).toEqual([500, 80_001, player]);
 });

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { resetCharacter } from '../../protocol/messages/accounts.ts';
+import { CharacterStatus, resetCharacter } from '../../protocol/messages/accounts.ts';
 import { BoardPart, rankArena, rankFloor, rankGrandDungeon } from '../../protocol/messages/rankings.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
@@ -57,7 +57,7 @@ it('shows nobody who has no place any more', async () => {
   recordFloorScore(bea.character, 'solo', 0, 60_000);
   expect((await rows())[0]).toMatchObject({ player, score: 60_000 });
   const change = { slot: 0, path: 1, colour: 0xff445566, name: 'Other' };
-  expect(await bea.ask(resetCharacter, change)).toMatchObject({ status: 0 });
+  expect(await bea.ask(resetCharacter, change)).toMatchObject({ status: CharacterStatus.done });
   expect((await rows())[0]!.player).not.toBe(player);
 
   const again = server.game.accountOf(bea.login.login!.player + 1)!.characters[0]!;

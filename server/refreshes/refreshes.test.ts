@@ -3,12 +3,12 @@ import { describe, expect, it } from 'vitest';
 import { type Block, fromBytes, toBytes } from '../../protocol/blocks.ts';
 import { readCatalogue } from '../../protocol/catalogues/catalogueBytes.ts';
 import { CatalogueKind, type CatalogueName } from '../../protocol/catalogues/records.ts';
-import type { Exchange } from '../../protocol/exchange.ts';
+import { DeedStatus, type Exchange } from '../../protocol/exchange.ts';
 import { fetchCharacters, fetchSlotData, saveOptions } from '../../protocol/messages/accounts.ts';
 import { type PresetMode, savePreset } from '../../protocol/messages/armory.ts';
 import { fetchMonsterCounts } from '../../protocol/messages/bestiary.ts';
 import { setAvailability } from '../../protocol/messages/party.ts';
-import { syncFight } from '../../protocol/messages/partyFight.ts';
+import { SyncStatus, syncFight } from '../../protocol/messages/partyFight.ts';
 import {
   fetchAdCounters,
   fetchArenaRank,
@@ -57,7 +57,7 @@ const refreshes: [string, Exchange<any, any>, object, object][] = [
     'no party fight',
     syncFight(FightMode.dungeon),
     { turn: 0, slot: 0, hpFirstTeam: 0, hpSecondTeam: 0, chatStamp: 0 },
-    { status: 3 },
+    { status: SyncStatus.noFight },
   ],
   ['the daily chest', fetchRewardState, {}, { tableId: 1, day: 0, canOpen: true }],
   ['its table', fetchRewardTable, {}, { days: slots(7) }],
@@ -108,7 +108,7 @@ describe('what a player sets stays', () => {
     await ana.tell(saveOptions, { options: [true, false, true] });
     const kept = [true, false, true, false, false, true, true, false, false, false];
     expect(await ana.ask(fetchOptions, {})).toMatchObject({ options: kept });
-    expect(await ana.ask(setAvailability, { available: false })).toMatchObject({ status: 0 });
+    expect(await ana.ask(setAvailability, { available: false })).toMatchObject({ status: DeedStatus.done });
     expect(await ana.ask(fetchParty, {})).toMatchObject({ own: { availability: 0 } });
   });
 
@@ -125,7 +125,7 @@ describe('what a player sets stays', () => {
       expect(await ana.ask(advanceTutorial, { place })).toMatchObject({ status });
     }
     expect(ana.character.tutorialData).toEqual([1, ...Array(14).fill(0), 2, 0, 0]);
-    expect(await ana.ask(resetTutorial, {})).toMatchObject({ status: 0 });
+    expect(await ana.ask(resetTutorial, {})).toMatchObject({ status: DeedStatus.done });
     expect(ana.character.tutorialData).toEqual(Array(18).fill(0));
   });
 

@@ -1,4 +1,5 @@
 import { catalogues } from '../../content/catalogues.ts';
+import { DeedStatus } from '../../protocol/exchange.ts';
 import {
   type DailyReward,
   fetchRewardState,
@@ -51,14 +52,14 @@ export const dailyChest = [
   })),
 
   answer(openDailyChest, (asker) => {
-    if (!canOpen(asker)) return { status: 1 };
+    if (!canOpen(asker)) return { status: DeedStatus.refused };
     const { game, account, character } = asker;
     const { opened } = account.dailyChests;
     const reward = fill(game.chance, character, chests[opened.length]!);
     const amount = reward.amount!;
     keep(asker, gainReward(valuesOf(asker), reward));
     account.dailyChests = { ...account.dailyChests, opened: [...opened, reward], lastDay: dayOf(game.clock.now()) };
-    return { status: 0, reward: { ...reward, amount } };
+    return { status: DeedStatus.done, reward: { ...reward, amount } };
   }),
 
   atNewDay([fetchRewardState.request.encode({})], (account, { day }) => {

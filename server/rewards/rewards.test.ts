@@ -1,6 +1,7 @@
 import { brotliDecompressSync } from 'node:zlib';
 import { expect, it } from 'vitest';
 import { fromBytes } from '../../protocol/blocks.ts';
+import { DeedStatus } from '../../protocol/exchange.ts';
 import {
   fetchNews,
   fetchRewardState,
@@ -23,11 +24,11 @@ it('a chest a day for seven days, then a new cycle', async () => {
 
   control(server.game, { force: { dailyRewardAmount: 7 } });
   expect(await ana.ask(openDailyChest, {})).toMatchObject({
-    status: 0,
+    status: DeedStatus.done,
     reward: { kind: RewardKind.shards, amount: 7 },
   });
   expect(account!.purchaseData.linkedShards).toBe(7);
-  expect(await ana.ask(openDailyChest, {})).toMatchObject({ status: 1 });
+  expect(await ana.ask(openDailyChest, {})).toMatchObject({ status: DeedStatus.refused });
   expect(await state()).toMatchObject({ day: 1, canOpen: false });
 
   const kinds = [];

@@ -56,7 +56,7 @@ const greetAsBea = () => {
 };
 
 it('plays another character once the login says so, also when the answer got lost', async () => {
-  for (const answer of [{ status: 0, slot: 1, player: BEA }, null]) {
+  for (const answer of [{ status: CharacterStatus.done, slot: 1, player: BEA }, null]) {
     greetAsBea();
     server.answer(switchSlot, () => answer && { ...answer });
     const switched = switchCharacterSlot(1);
@@ -74,7 +74,7 @@ it('stays with a character whom the server keeps, and gives the screen back', as
   server.answer(switchSlot, { status: CharacterStatus.refused });
   await switchCharacterSlot(1);
   server.reachable = false;
-  server.answer(switchSlot, { status: 0, slot: 1, player: BEA });
+  server.answer(switchSlot, { status: CharacterStatus.done, slot: 1, player: BEA });
   await switchCharacterSlot(1);
   expect(dataStore.currentSlot).toBe(0);
   expect(waitOverlay.visible).toBe(false);

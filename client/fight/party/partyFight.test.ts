@@ -1,7 +1,7 @@
 import { autorun } from 'mobx';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { MonsterKind, SkillKind, TargetKind } from '../../../protocol/catalogues/records.ts';
-import type { AnswerOf, RequestOf } from '../../../protocol/exchange.ts';
+import { type AnswerOf, DeedStatus, type RequestOf } from '../../../protocol/exchange.ts';
 import { confirmFightPush } from '../../../protocol/messages/party.ts';
 import {
   ChoiceStatus,
@@ -498,10 +498,10 @@ describe('the chat', () => {
     await begin();
     for (const word of [20, 21, 22, 23, 24, 25, 50, 10]) addWord(word);
     expect(fightChat.draft).toEqual([20, 21, 22, 23, 24, 50]);
-    server.answer(sendChatRequest, { status: 1 });
+    server.answer(sendChatRequest, { status: DeedStatus.refused });
     await sendChat();
     expect(fightChat.draft).toHaveLength(6);
-    server.answer(sendChatRequest, { status: 0 });
+    server.answer(sendChatRequest, { status: DeedStatus.done });
     await sendChat();
     const [message] = server.received(sendChatRequest.request);
     expect(Math.floor(message!.message.stamp / 10_000)).toBe(1);

@@ -8,6 +8,7 @@ import {
   leaveRun,
   RunStage,
   setTrap,
+  TrapStatus,
   type TurnPlayed,
   useSkill as turnExchange,
   useSkillRequest,
@@ -415,10 +416,10 @@ describe('coming back', () => {
 
 describe('a trap', () => {
   it.each([
-    [0, CaptureState.trapSet, false, 'The trap is set. Knock it out so we can try to capture it!'],
-    [2, CaptureState.none, false, "This monster can't be captured"],
-    [3, CaptureState.none, true, 'You have already captured this monster'],
-    [4, CaptureState.spent, false, 'You can only attempt at capturing a monster once per dungeon run'],
+    [TrapStatus.set, CaptureState.trapSet, false, 'The trap is set. Knock it out so we can try to capture it!'],
+    [TrapStatus.notCapturable, CaptureState.none, false, "This monster can't be captured"],
+    [TrapStatus.captured, CaptureState.none, true, 'You have already captured this monster'],
+    [TrapStatus.spent, CaptureState.spent, false, 'You can only attempt at capturing a monster once per dungeon run'],
   ])('answer %i', async (status, capture, captured, text) => {
     await enter();
     server.answer(setTrap, { status });

@@ -9,6 +9,7 @@ import {
   ChoiceStatus,
   chooseSkill,
   FightOutcome,
+  HelpStatus,
   leaveFight,
   pushAllyChoice,
   pushAllyRested,
@@ -19,6 +20,7 @@ import {
   RestStatus,
   RoomReward,
   restAtCheckpoint,
+  SyncStatus,
   sendChat,
   syncFight,
 } from '../../../protocol/messages/partyFight.ts';
@@ -170,9 +172,12 @@ describe('players who are away', () => {
     expect(bea.asker.character.pvpRanking).toMatchObject({ points: -15, fights: 1, wins: 0 });
     expect([ana, bea].map(({ asker }) => asker.character.experience > 0)).toEqual([true, false]);
     const request = { turn: 1, slot: 0, hpFirstTeam: 1, hpSecondTeam: 1, chatStamp: 0 };
-    expect(ana.ask(syncFight(1), request)).toMatchObject({ status: 1, missed: { update: { turn: 2, outcome: 1 } } });
+    expect(ana.ask(syncFight(1), request)).toMatchObject({
+      status: SyncStatus.oneTurnMissed,
+      missed: { update: { turn: 2, outcome: 1 } },
+    });
     ana.tell(confirmFightPush, { turn: 2 });
-    expect(ana.ask(syncFight(1), request).status).toBe(3);
+    expect(ana.ask(syncFight(1), request).status).toBe(SyncStatus.noFight);
     expect(game.store.of(partyFights).size).toBe(0);
   });
 
@@ -379,7 +384,7 @@ describe('help against a Dungeon Keeper', () => {
   it('comes from a villager when nobody else is there, for one stone', async () => {
     const { game } = await startTestServer();
     const { ana } = atKeeper(game);
-    expect([ask(ana), ask(ana)]).toMatchObject(Array(2).fill({ status: 0, seconds: 30 }));
+    expect([ask(ana), ask(ana)]).toMatchObject(Array(2).fill({ status: HelpStatus.searching, seconds: 30 }));
     expect(ana.asker.character.resourceData[129]!.count).toBe(0);
     game.clock.move(14_000);
     expect(runningPartOf(game, ana.asker.character.player)).toBeUndefined();

@@ -1,3 +1,4 @@
+import { DeedStatus } from '../../../protocol/exchange.ts';
 import { confirmFightPush } from '../../../protocol/messages/party.ts';
 import {
   askKeeperHelp,
@@ -109,10 +110,10 @@ export const partyFight: Handler[] = [
 
   answer(sendChat, ({ game, character }, { message }) => {
     const part = runningPartOf(game, character.player);
-    if (!part || !isSayable(message)) return { status: 1 };
+    if (!part || !isSayable(message)) return { status: DeedStatus.refused };
     speak(game, part.fight, part.number, message);
     answerChat(game, part.fight, part.number);
-    return { status: 0 };
+    return { status: DeedStatus.done };
   }),
 
   answer(restAtCheckpoint, (asker) => {

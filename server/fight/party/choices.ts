@@ -25,12 +25,12 @@ const wantedBy = (wish: Wish, number: FighterNumber): Choice =>
     ? { skill: SKIPPED_TURN, target: number, counter: false }
     : { skill: wish.skill, target: targetOf(wish, number), counter: wish.counter };
 
-const skipStatus = ({ fight, own }: Part): number =>
+const skipStatus = ({ fight, own }: Part): ChoiceStatus =>
   isInArena(fight) || (own.skipSpent && own.choice?.skill !== SKIPPED_TURN)
     ? ChoiceStatus.refused
     : ChoiceStatus.accepted;
 
-const skillStatus = ({ fight, number, own }: Part, { skill, target, counter }: Choice): number => {
+const skillStatus = ({ fight, number, own }: Part, { skill, target, counter }: Choice): ChoiceStatus => {
   if (!usableNow(combatantOf(own).skills, own.uses).includes(skill)) return ChoiceStatus.skillSpent;
   const record = catalogues.skills[skill]!;
   const { fighters, combatants } = fightIn(fight);
@@ -43,7 +43,7 @@ const skillStatus = ({ fight, number, own }: Part, { skill, target, counter }: C
  * What comes of a player's wish for the next turn. One that was granted already is granted again, also after its turn:
  * the answer may have got lost.
  */
-export const answerWish = (part: Part, wish: Wish): number => {
+export const answerWish = (part: Part, wish: Wish): ChoiceStatus => {
   const { fight, number, own } = part;
   const wanted = wantedBy(wish, number);
   if (wish.turn !== turnByte(fight)) {

@@ -134,7 +134,7 @@ const secondsLeft = ({ began }: Search, now: Milliseconds): number =>
 export const askForHelp = (
   asker: Asker,
   { ad }: RequestOf<typeof askKeeperHelp>,
-): { status: number; seconds?: number } => {
+): { status: HelpStatus; seconds?: number } => {
   const { game, character } = asker;
   const { player } = character;
   const now = game.clock.now();

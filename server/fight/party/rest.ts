@@ -20,7 +20,7 @@ const usesAfterRest = (uses: SkillUses): SkillUses =>
   Object.fromEntries(Object.entries(uses).map(([skill, count]) => [skill, Math.max(0, count - 1)]));
 
 /** Spends Challenge Tokens on a break. */
-export const rest = ({ game, character }: Asker, { fight, number, own }: Part): number => {
+export const rest = ({ game, character }: Asker, { fight, number, own }: Part): RestStatus => {
   const price = [{ resource: grandDungeonParty.challengeToken, count: restPriceAt(fight.room - 1) }];
   if (!isAtCheckpoint(fight) || own.state.hp === 0) return RestStatus.refused;
   if (!holdsResources(character, price)) return RestStatus.noTokens;
