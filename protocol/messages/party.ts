@@ -49,22 +49,37 @@ export const fetchConnected = question(
   { players: list(record({ player: u32, minutes: u8, status: u8 })) },
 );
 
-/**
- * What the server tells parties and their fights unasked. The number behind the kind says what it is: 11 to 40 are
- * theirs, and each room adds its own.
- */
-export const partyPush = <F extends Fields>(form: number, fields: F) => fromServer(5, fields, form);
+/** What the server tells parties and their fights unasked. 11 to 40 are theirs, and a new one takes the next. */
+const partyForms = {
+  invitation: 11,
+  slotEmptied: 12,
+  memberJoined: 13,
+  memberReady: 14,
+  matchStart: 15,
+  turn: 16,
+  allyChoice: 17,
+  readyCheck: 18,
+  chat: 20,
+  fightEnd: 21,
+  memberHero: 22,
+  allyRested: 23,
+  friendlyMatch: 24,
+  helpReward: 25,
+} as const;
 
-export const pushInvitation = partyPush(11, { inviter: u32, row: displayRow });
+export const partyPush = <F extends Fields>(name: keyof typeof partyForms, fields: F) =>
+  fromServer(5, fields, partyForms[name]);
+
+export const pushInvitation = partyPush('invitation', { inviter: u32, row: displayRow });
 /** A member left, or an invited player didn't come. */
-export const pushSlotEmptied = partyPush(12, { player: u32 });
+export const pushSlotEmptied = partyPush('slotEmptied', { player: u32 });
 /** Slot 1 or 2, as the receiver counts. */
-export const pushMemberJoined = partyPush(13, { slot: u8, player: u32, row: displayRow });
-export const pushMemberReady = partyPush(14, { player: u32, queues: list(u8), hero: u8, heroSkin: u16 });
+export const pushMemberJoined = partyPush('memberJoined', { slot: u8, player: u32, row: displayRow });
+export const pushMemberReady = partyPush('memberReady', { player: u32, queues: list(u8), hero: u8, heroSkin: u16 });
 /** A match is about to start; whoever isn't ready leaves all queues. */
-export const pushReadyCheck = partyPush(18, { mode: u8, keeperHelp: flag });
-export const pushMemberHero = partyPush(22, { player: u32, hero: u8, heroSkin: u16 });
-export const pushFriendlyMatch = partyPush(24, { challenger: u32, row: displayRow });
+export const pushReadyCheck = partyPush('readyCheck', { mode: u8, keeperHelp: flag });
+export const pushMemberHero = partyPush('memberHero', { player: u32, hero: u8, heroSkin: u16 });
+export const pushFriendlyMatch = partyPush('friendlyMatch', { challenger: u32, row: displayRow });
 
 export const InvitationAnswer = { received: 0, accepted: 1, declined: 2 } as const;
 export type InvitationAnswer = (typeof InvitationAnswer)[keyof typeof InvitationAnswer];

@@ -206,31 +206,31 @@ const turnUpdates = {
 /** A resolved turn of a party fight, and what it led to. */
 export type TurnUpdate = ValueOf<(typeof turnUpdates)[FightMode]>;
 
-export const pushMatchStart = partyPush(15, fightFields);
+export const pushMatchStart = partyPush('matchStart', fightFields);
 
-export const pushTurn = partyPush(16, {
+export const pushTurn = partyPush('turn', {
   mode: as<FightMode>(u8),
   update: by(({ mode }: { mode: FightMode }) => turnUpdates[mode]),
 });
 
 /** `slot` is the ally's. */
-export const pushAllyChoice = partyPush(17, { slot: u8, skill: u16, choice });
+export const pushAllyChoice = partyPush('allyChoice', { slot: u8, skill: u16, choice });
 
 /** The sender's slot × 10,000 + minute × 100 + second. */
 const chatStamp = u16;
-export const pushChat = partyPush(20, { messages: list(record({ stamp: chatStamp, tokens: list(u8) })) });
+export const pushChat = partyPush('chat', { messages: list(record({ stamp: chatStamp, tokens: list(u8) })) });
 
 /** The fight ended without a turn, because the other side left. */
-export const pushFightEnd = partyPush(21, {
+export const pushFightEnd = partyPush('fightEnd', {
   mode: as<FightMode>(u8),
   turn: u8,
   outcome: as<FightOutcome>(u8),
   result: by(({ mode, outcome }: { mode: FightMode; outcome: FightOutcome }) => resultAfter(mode, { outcome })),
 });
 
-export const pushAllyRested = partyPush(23, { slot: u8, hp: u16 });
+export const pushAllyRested = partyPush('allyRested', { slot: u8, hp: u16 });
 /** For helping against a Dungeon Keeper; already paid. */
-export const pushHelpReward = partyPush(25, { shards: u8 });
+export const pushHelpReward = partyPush('helpReward', { shards: u8 });
 
 export const ChoiceStatus = {
   accepted: 0,
