@@ -198,3 +198,6 @@ export type FighterKind = (typeof FighterKind)[keyof typeof FighterKind];
 
 /** The rooms of each set in which players build dungeons. */
 export const MAKER_ROOMS = 10;
+
+/** Who fights for a player in the arena, and in which skin. */
+export const heroPick = record({ hero: u8, skin: u16 });

@@ -38,6 +38,9 @@ export const TutorialPlace = {
 } as const;
 export type TutorialPlace = (typeof TutorialPlace)[keyof typeof TutorialPlace];
 
+/** What the rules know by name among the resources, by its number there. */
+export const Resource = { challengeToken: 110, dragonBadge: 128, summonerStone: 129 } as const;
+
 /** What other places of the game lead to in the shop, by its number there. */
 export const ShopItem = { masteryReset: 1, eqSet: 2, beastMaster: 3, characterSlot: 159, houseExpansion: 160 } as const;
 export type ShopItem = (typeof ShopItem)[keyof typeof ShopItem];

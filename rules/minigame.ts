@@ -1,6 +1,7 @@
 import type { EquipmentRecord, ResourceRecord } from '../protocol/catalogues/records.ts';
 import { MemoryPay, MemoryStatus } from '../protocol/messages/minigame.ts';
 import { isFloorOpen } from './dungeons.ts';
+import { Resource } from './enumerations.ts';
 import { heldOf, holdsResources, payResources } from './gains.ts';
 import { MEMORY_LEVEL } from './levels.ts';
 import { DAY, type FloorIndex, type Milliseconds } from './numbers.ts';
@@ -25,8 +26,8 @@ export const memoryPrices: Record<MemoryPay, number> = {
   [MemoryPay.extraTime]: 20,
 };
 
-/** Challenge Tokens, Dragon Badges and Summoner Stones are no use to the smith. */
-const notTaken = [110, 128, 129];
+/** No use to the smith. */
+const notTaken: readonly number[] = [Resource.challengeToken, Resource.dragonBadge, Resource.summonerStone];
 
 /** What the smith takes for a game, as he doesn't cook. */
 export const memoryPayment = (

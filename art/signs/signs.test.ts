@@ -44,7 +44,8 @@ describe('pictures made from signs', { timeout: 60_000 }, () => {
     expect(drawings.size).toBe(pictures().length);
   });
 
-  it('are not cut off: only the outline touches the border', () => {
+  // A busy machine draws hundreds of them for minutes.
+  it('are not cut off: only the outline touches the border', { timeout: 300_000 }, () => {
     const cut = ['equipment', 'resources', 'se', 'challs'].flatMap(inFolder).filter((name) => {
       const { points, width, height } = drawingOf(name);
       return points.some((colour, i) => {

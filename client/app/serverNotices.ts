@@ -1,5 +1,6 @@
 import { pushNotice, ServerNotice } from '../../protocol/messages/notices.ts';
 import { onServerPush } from '../net/connection.ts';
+import { SHARDS } from '../pictures/currencyIcons.ts';
 import { settings } from '../platform/settings.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import { type Question, showConfirmDialog } from './confirmDialog.ts';
@@ -39,7 +40,7 @@ const notices: readonly ((when: string) => Question)[] = [
     button: 'Update',
   }),
   () => ({
-    icon: 'icons/2.png',
+    icon: SHARDS,
     title: 'Special Thanks',
     message: 'Thank you for your support.\n\nHere are 10 extra Shards for you!',
     button: 'Great!',

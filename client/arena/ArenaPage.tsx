@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { PresetMode } from '../../protocol/messages/armory.ts';
-import { FightMode } from '../../rules/enumerations.ts';
+import { FightMode, Resource } from '../../rules/enumerations.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
 import { completedFinalPath } from '../../rules/mastery/points.ts';
 import { ARENA } from '../../rules/numbers.ts';
@@ -49,7 +49,7 @@ const WeeklyBadges = observer(() => {
   return (
     <span className={styles.badges}>
       Weekly Badges: {Math.min(won, most)}/{most}
-      <GameIcon source="resources/128.png" width="2.5cqh" height="2.5cqh" />
+      <GameIcon source={`resources/${Resource.dragonBadge}.png`} width="2.5cqh" height="2.5cqh" />
     </span>
   );
 });

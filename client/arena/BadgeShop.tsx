@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
+import { Resource } from '../../rules/enumerations.ts';
 import { heldOf } from '../../rules/gains.ts';
-import { DRAGON_BADGE } from '../../rules/shop/badges.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { lobbyGirl } from '../app/speakers.ts';
 import { catalogues, skinAt } from '../catalogue/tables.ts';
@@ -21,13 +21,13 @@ import { TierEmblem, TierShine } from './TierShine.tsx';
 const MANY = 100;
 
 const Badge = ({ size }: { size: string }) => (
-  <GameIcon source={`resources/${DRAGON_BADGE}.png`} width={size} height={size} />
+  <GameIcon source={`resources/${Resource.dragonBadge}.png`} width={size} height={size} />
 );
 
 const explainBadges = () => showNpcMessage(lobbyGirl('Win matches with different heroes to obtain Dragon Badges!'));
 
 const Header = observer(() => {
-  const badges = heldOf(playerValues, DRAGON_BADGE);
+  const badges = heldOf(playerValues, Resource.dragonBadge);
   return (
     <>
       <button

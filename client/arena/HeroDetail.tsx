@@ -5,6 +5,7 @@ import type { PanelValues } from '../app/panels.tsx';
 import { catalogues, heroAt, skillAt } from '../catalogue/tables.ts';
 import { skillPicture } from '../fight/scene/skillUser.ts';
 import { showSkillInfo } from '../fight/skillInfo.tsx';
+import { SHARDS } from '../pictures/currencyIcons.ts';
 import { buyHero } from '../shop/heroOffer.ts';
 import { finalPathColour } from '../views/colours.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
@@ -30,7 +31,7 @@ const Price = observer(({ hero }: { hero: number }) => {
   const isLent = inRotation || kept;
   return (
     <span className={styles.price}>
-      <GameIcon source="icons/2.png" label="Shards" width="2.35cqh" height="2.35cqh" />
+      <GameIcon source={SHARDS} label="Shards" width="2.35cqh" height="2.35cqh" />
       {item && (isLent ? LENT_HERO_PRICE : item.price)}
       {item && isLent && <span className={styles.discount}>30% OFF</span>}
     </span>

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
+import { Resource } from '../../rules/enumerations.ts';
 import { OWN_ARENA_LEVEL } from '../../rules/party.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { lobbyGirl } from '../app/speakers.ts';
@@ -38,7 +39,7 @@ const BadgeLeft = observer(({ hero }: { hero: number }) => {
     : 'More Dragon Badges will be available next week!';
   return (
     <button type="button" className={styles.badge} onClick={() => showNpcMessage(lobbyGirl(text))}>
-      <GameIcon source="resources/128.png" width="3cqh" height="3cqh" greyscale={!badgeLeft} />
+      <GameIcon source={`resources/${Resource.dragonBadge}.png`} width="3cqh" height="3cqh" greyscale={!badgeLeft} />
       {badgeLeft ? 'Available' : 'Obtained'}
     </button>
   );

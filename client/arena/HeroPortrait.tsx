@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
+import { Resource } from '../../rules/enumerations.ts';
 import { OWN_ARENA_LEVEL } from '../../rules/party.ts';
 import { heroAt } from '../catalogue/tables.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -39,7 +40,7 @@ const Mark = ({ label, place, children }: { label: string; place: string | undef
 
 const BadgeMark = () => (
   <Mark label="Dragon Badges to win" place={styles.badge}>
-    <GameIcon source="resources/128.png" width="1em" height="1em" />
+    <GameIcon source={`resources/${Resource.dragonBadge}.png`} width="1em" height="1em" />
   </Mark>
 );
 

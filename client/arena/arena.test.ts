@@ -2,8 +2,8 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { ShopItemTypes } from '../../protocol/catalogues/enumerations.ts';
 import { PickStatus, pickHero } from '../../protocol/messages/arena.ts';
 import { BadgeStatus, tradeBadges } from '../../protocol/messages/shop.ts';
+import { Resource } from '../../rules/enumerations.ts';
 import { ARENA } from '../../rules/numbers.ts';
-import { DRAGON_BADGE } from '../../rules/shop/badges.ts';
 import { dialogs } from '../app/confirmDialog.ts';
 import { npcMessages } from '../app/npcMessages.ts';
 import { sidePanel } from '../app/sidePanel.ts';
@@ -86,7 +86,7 @@ it('trades badges for a skin when the player agrees', async () => {
   const hold = (count: number) =>
     dataStore.set(
       'resourceData',
-      Array.from({ length: DRAGON_BADGE + 1 }, () => ({ count, seen: true })),
+      Array.from({ length: Resource.dragonBadge + 1 }, () => ({ count, seen: true })),
     );
   expect(badgeOffers()).toEqual([2, 0]);
   await hold(99);
@@ -98,5 +98,5 @@ it('trades badges for a skin when the player agrees', async () => {
   dialogs.shown!.answer(true);
   await trading;
   expect(server.received(tradeBadges.request)).toEqual([{ item: 2 }]);
-  expect(dataStore.read('resourceData')[DRAGON_BADGE]!.count).toBe(0);
+  expect(dataStore.read('resourceData')[Resource.dragonBadge]!.count).toBe(0);
 });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ForgeStatus } from '../../protocol/messages/armory.ts';
 import { priceOfNext } from '../../rules/armory/forging.ts';
 import { equipmentAt } from '../catalogue/tables.ts';
+import { COINS } from '../pictures/currencyIcons.ts';
 import { RecentChangePop } from '../views/appearing.tsx';
 import { elementGradients } from '../views/colours.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
@@ -39,7 +40,7 @@ export const ForgeButton = observer(({ item }: { item: number }) => {
         </OutlinedText>
         <span className={styles.price}>
           {ready ? <OutlinedText outline={2}>{price}</OutlinedText> : price}
-          <GameIcon source="icons/1.png" label="Coins" width="3cqh" height="3cqh" />
+          <GameIcon source={COINS} label="Coins" width="3cqh" height="3cqh" />
         </span>
       </button>
     </RecentChangePop>

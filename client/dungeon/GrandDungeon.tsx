@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { FightMode } from '../../rules/enumerations.ts';
+import { FightMode, Resource } from '../../rules/enumerations.ts';
 import { heldOf } from '../../rules/gains.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
 import { FLOOR_COUNT, GRAND_DUNGEON, MINUTE } from '../../rules/numbers.ts';
@@ -26,7 +26,6 @@ import { EquipSetButton } from './EquipSetButton.tsx';
 import styles from './GrandDungeon.module.css';
 import { grandDungeonState, toggleParty, touchPortal } from './grandDungeon.ts';
 
-const CHALLENGE_TOKEN = 110;
 /** Players who hold so many can't gain more. */
 const MANY_TOKENS = 100;
 const elements = ['var(--blue)', 'var(--red)', 'var(--green)', 'var(--yellow)'];
@@ -63,8 +62,8 @@ const Creatures = observer(() => {
 const Records = observer(() => {
   const { soloBest, soloWeekBest, partyBest, partyWeekBest } = dataStore.read('gdData');
   const [best, weekBest] = grandDungeonState.inParty ? [partyBest, partyWeekBest] : [soloBest, soloWeekBest];
-  const tokens = heldOf(playerValues, CHALLENGE_TOKEN);
-  const sign = <GameIcon source={`resources/${CHALLENGE_TOKEN}.png`} width="4cqh" height="4cqh" />;
+  const tokens = heldOf(playerValues, Resource.challengeToken);
+  const sign = <GameIcon source={`resources/${Resource.challengeToken}.png`} width="4cqh" height="4cqh" />;
   return (
     <section className={styles.records}>
       <button
@@ -72,7 +71,7 @@ const Records = observer(() => {
         className={styles.tokens}
         aria-label={`${tokens} Challenge Tokens`}
         data-many={tokens >= MANY_TOKENS}
-        onClick={() => showResourceDetail(CHALLENGE_TOKEN)}
+        onClick={() => showResourceDetail(Resource.challengeToken)}
       >
         {sign}
         {tokens}

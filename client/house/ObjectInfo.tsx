@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { HouseObtainedVia, Tiles } from '../../protocol/catalogues/records.ts';
 import { shardsOf } from '../../rules/gains.ts';
 import { houseObjectAt } from '../catalogue/tables.ts';
+import { COINS, SHARDS } from '../pictures/currencyIcons.ts';
 import { playerValues } from '../store/playerValues.ts';
 import { CoinsBadge, ShardsBadge } from '../views/CurrencyBadge.tsx';
 import { GameButton } from '../views/GameButton.tsx';
@@ -24,13 +25,13 @@ const Condition = ({ object }: { object: number }) => {
     case money:
       return (
         <>
-          {groupDigits(value)} {icon('icons/1.png', 'Coins')}
+          {groupDigits(value)} {icon(COINS, 'Coins')}
         </>
       );
     case shards:
       return (
         <>
-          {value} {icon('icons/2.png', 'Shards')}
+          {value} {icon(SHARDS, 'Shards')}
         </>
       );
     case drop:

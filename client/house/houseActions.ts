@@ -15,6 +15,7 @@ import { closePanel } from '../app/sidePanel.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { chief, undelivered } from '../app/speakers.ts';
 import { catalogues, houseObjectAt } from '../catalogue/tables.ts';
+import { COINS, SHARDS } from '../pictures/currencyIcons.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { changesOf, playerValues, valuesIn } from '../store/playerValues.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
@@ -138,8 +139,8 @@ export const openHouseObject = (object: number): void => {
 
 const currencyOf = (object: number) =>
   houseObjectAt(object).obtainedVia === money
-    ? ({ name: 'coins', icon: 'icons/1.png', key: 'basicData' } as const)
-    : ({ name: 'Shards', icon: 'icons/2.png', key: 'purchaseData' } as const);
+    ? ({ name: 'coins', icon: COINS, key: 'basicData' } as const)
+    : ({ name: 'Shards', icon: SHARDS, key: 'purchaseData' } as const);
 
 interface Wanted {
   object: number;

@@ -5,6 +5,7 @@ import { DAY, HOUR, MINUTE, type Milliseconds } from '../../rules/numbers.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
 import { MonsterRatings } from '../bestiary/MonsterRatings.tsx';
 import { catalogues, monsterAt } from '../catalogue/tables.ts';
+import { COINS } from '../pictures/currencyIcons.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { CornerToggleButton } from '../views/CornerToggleButton.tsx';
 import { Dropdown } from '../views/Dropdown.tsx';
@@ -116,7 +117,7 @@ const Standing = observer(() => {
         <dt>Loot:</dt>
         <dd>
           {groupDigits(loot)}
-          <GameIcon source="icons/1.png" width="4.5cqh" height="4.5cqh" label="coins" />
+          <GameIcon source={COINS} width="4.5cqh" height="4.5cqh" label="coins" />
         </dd>
       </div>
     </dl>

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { memo, useDeferredValue } from 'react';
 import { type MasteryNode, nodeProgress } from '../../rules/mastery/nodes.ts';
+import { POINTS_FOR_MIXED_PASSIVE } from '../../rules/stats/statTotals.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { masteryPointsLeft } from '../store/derived.ts';
 import { treeColours } from '../views/colours.ts';
@@ -10,7 +11,7 @@ import { PanZoom } from '../views/PanZoom.tsx';
 import { CANVAS, isNear, placedNodes, placeOfPassive, rootOf } from './circleLayout.ts';
 import styles from './MasteryCircle.module.css';
 import { clearSelection, masteryChamberState, select, toggleAffinityChamber } from './masteryChamber.ts';
-import { type MixedPassive, mixedPassives, POINTS_FOR_MIXED_PASSIVE } from './mixedPassives.ts';
+import { type MixedPassive, mixedPassives } from './mixedPassives.ts';
 import { giftOf } from './nodeGifts.ts';
 
 /** What players see of a node at a glance. */

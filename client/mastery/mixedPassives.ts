@@ -1,5 +1,6 @@
 import { MasteryEntry } from '../../protocol/catalogues/enumerations.ts';
 import type { TreeIndex } from '../../rules/stats/masteryPaths.ts';
+import { POINTS_FOR_MIXED_PASSIVE } from '../../rules/stats/statTotals.ts';
 
 /** What two base paths bring together, without a point of its own. */
 export interface MixedPassive {
@@ -9,18 +10,15 @@ export interface MixedPassive {
   requirement: string;
   /** Whose colours it wears. */
   tree: TreeIndex;
-  /** Both need so many points. */
+  /** Both need `POINTS_FOR_MIXED_PASSIVE`. */
   needs: readonly [mage: MasteryEntry, other: MasteryEntry];
 }
-
-/** Each of the two paths needs so many points. */
-export const POINTS_FOR_MIXED_PASSIVE = 15;
 
 const description =
   'Gain an Attack and Magic bonus according to the gap between your Attack and Magic values, up to 65%. The smaller the gap, the stronger the bonus.';
 
 const requirement = (path: string): string =>
-  `Requires 15 points in both the Mage and ${path} paths. Only one Mixed Passive can be active at a time.`;
+  `Requires ${POINTS_FOR_MIXED_PASSIVE} points in both the Mage and ${path} paths. Only one Mixed Passive can be active at a time.`;
 
 export const mixedPassives: readonly MixedPassive[] = [
   {

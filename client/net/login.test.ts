@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { LoginStatus, loginReply, logout as logoutFrame, SignUpStatus, signUp } from '../../protocol/messages/login.ts';
 import { fetchKey, fetchMeals } from '../../protocol/messages/refresh.ts';
-import { buyItem } from '../../protocol/messages/shop.ts';
+import { BuyStatus, buyItem } from '../../protocol/messages/shop.ts';
 import { secureStorageRead, secureStorageWrite } from '../platform/secureStorage.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
@@ -197,7 +197,7 @@ describe('coming back', () => {
   it('notices a dead connection when the player comes back, before anything gets lost on it', async () => {
     await server.logIn();
     await settled();
-    server.answer(buyItem, { status: 0 });
+    server.answer(buyItem, { status: BuyStatus.done });
     const comeBack = () => document.dispatchEvent(new Event('visibilitychange'));
     comeBack();
     await vi.advanceTimersByTimeAsync(5_000);

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { floorsForLevel } from '../../rules/levels.ts';
 import type { FloorIndex } from '../../rules/numbers.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
+import { SHARDS } from '../pictures/currencyIcons.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
 import { AnimatedIcon } from '../views/AnimatedIcon.tsx';
@@ -13,7 +14,7 @@ import styles from './KeeperHelpBadge.module.css';
 /** The Shard that help brings, or brought already. `size` is a CSS length. */
 const Reward = ({ size, isDone }: { size: string; isDone: boolean }) => (
   <span className={styles.reward} style={{ fontSize: size }}>
-    <GameIcon source="icons/2.png" width="1em" height="1em" />
+    <GameIcon source={SHARDS} width="1em" height="1em" />
     {isDone ? <CheckGlyph className={styles.done} /> : <AnimatedIcon icon={sparkle} width="1.1em" height="1.1em" />}
   </span>
 );

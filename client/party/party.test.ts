@@ -61,15 +61,14 @@ const decide = async (answer: boolean): Promise<string | undefined> => {
 };
 const said = () => npcMessages.shown?.text;
 
-const look = { hero: 0, heroSkin: 0, finalPath: 0, skin: 1, colour: 0xff000000 };
+const look = { pick: { hero: 0, skin: 0 }, finalPath: 0, skin: 1, colour: 0xff000000 };
 /** What a refresh of the party brings. */
 const serverHas = ({ member, other, queues = [] }: { member?: number; other?: number; queues?: number[] }): void =>
   server.answer(fetchParty, {
     own: { availability: 1, queues },
     match: 0,
     helpQueues: [],
-    hero: 0,
-    heroSkin: 0,
+    pick: { hero: 0, skin: 0 },
     members: [member, other].map((player) =>
       player ? { state: 2, member: { player, presence: { availability: 1, queues: [] }, ...look } } : { state: 0 },
     ),
@@ -127,11 +126,11 @@ describe('the party', () => {
     await pass(10);
     expect(said()).toBe('Ana joined your party!');
     await pass(6_000);
-    server.push(pushMemberReady, { player: 258, queues: [3, 4], hero: 0, heroSkin: 0 });
+    server.push(pushMemberReady, { player: 258, queues: [3, 4], pick: { hero: 0, skin: 0 } });
     await pass(10);
     expect(said()).toBe('Ana is ready on 2 Floors');
     await pass(6_000);
-    server.push(pushMemberReady, { player: 258, queues: [], hero: 0, heroSkin: 0 });
+    server.push(pushMemberReady, { player: 258, queues: [], pick: { hero: 0, skin: 0 } });
     await pass(10);
     expect(said()).toBeUndefined();
     server.push(pushSlotEmptied, { player: 258 });

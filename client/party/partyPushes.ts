@@ -37,8 +37,6 @@ const readyRemark = (queues: readonly Place[]): string => {
   return `is ready on ${queues.length} Floor${queues.length < 2 ? '' : 's'}`;
 };
 
-const pickOf = ({ hero, heroSkin }: { hero: number; heroSkin: number }) => ({ hero, skin: heroSkin });
-
 /** What a notification brings is over at some time. */
 let validity: Validity = {};
 
@@ -64,17 +62,15 @@ const follow = () => {
     storeRefresh('partyStatus', { show: false });
   });
 
-  onServerPush(pushMemberReady, async ({ player, queues, ...hero }) => {
+  onServerPush(pushMemberReady, async ({ player, queues, pick }) => {
     const slot = slotOf(player);
     if (!slot) return;
     const isReadier = queues.length > memberAt(slot).queues.length;
-    await changeMember(player, (member) => ({ ...member, queues, pick: pickOf(hero) }));
+    await changeMember(player, (member) => ({ ...member, queues, pick }));
     if (isReadier) showNpcMessage(lobbyGirl(`${displayRowOf(player).name} ${readyRemark(queues)}`));
   });
 
-  onServerPush(pushMemberHero, ({ player, ...hero }) =>
-    changeMember(player, (member) => ({ ...member, pick: pickOf(hero) })),
-  );
+  onServerPush(pushMemberHero, ({ player, pick }) => changeMember(player, (member) => ({ ...member, pick })));
 };
 
 /** The kind that stands before each party message on the connection, but not in a notification. */

@@ -14,6 +14,7 @@ import { undisturbedWhile } from '../app/undisturbed.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
 import { sendErrorReport } from '../net/errorReport.ts';
 import { loginChanged } from '../net/login.ts';
+import { SHARDS } from '../pictures/currencyIcons.ts';
 import { type AdRequest, adPersonalizationAllowed, loadRewardedAd, type RewardedAd } from '../platform/ads.ts';
 import { logAnalyticsEvent, setAnalyticsUserProperty } from '../platform/analytics.ts';
 import { pause } from '../platform/pause.ts';
@@ -27,7 +28,6 @@ const PATIENCE = 5_000;
 const AT_ONCE = 50;
 /** Players who try the switch out load no ad for each turn of it. */
 const SETTLED_AFTER = 400;
-const SHARDS = 'icons/2.png';
 
 /** An ad that was watched to its end, and how it is claimed. */
 interface WatchedAd {

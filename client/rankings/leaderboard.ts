@@ -4,6 +4,7 @@ import {
   BoardPart,
   type FloorRankRow,
   type GrandDungeonRankRow,
+  PAGE_ROWS,
   rankArena,
   rankFloor,
   rankGrandDungeon,
@@ -25,7 +26,6 @@ import { expireProfiles, type RankingEntry, rankings } from './rankings.ts';
 export const boardKinds = ['floors', 'arena', 'grandDungeon'] as const;
 export type BoardKind = (typeof boardKinds)[number];
 
-const PAGE_ROWS = 50;
 const BOARD_STAYS = 10 * MINUTE;
 const PAGE_STAYS = 5 * MINUTE;
 

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { openPanel } from '../app/overlays.ts';
 import { chief } from '../app/speakers.ts';
+import { SHARDS } from '../pictures/currencyIcons.ts';
 import { claimUnpaidAd, rewardedAds, setPersonalizedAds, watchAd } from '../player/rewardedAds.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { textGradient } from '../views/colours.ts';
@@ -27,7 +28,7 @@ const AdButton = observer(() => {
       ) : (
         <>
           Watch for {rewardedAds.personalized ? shardsPersonalized : shards}
-          <GameIcon source="icons/2.png" label="Shards" width="3.5cqh" height="3.5cqh" />
+          <GameIcon source={SHARDS} label="Shards" width="3.5cqh" height="3.5cqh" />
         </>
       )}
     </button>

@@ -3,6 +3,7 @@ import { RewardKind } from '../../protocol/messages/rewards.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { chief } from '../app/speakers.ts';
 import { resourceAt } from '../catalogue/tables.ts';
+import { COINS, SHARDS } from '../pictures/currencyIcons.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { textGradient } from '../views/colours.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
@@ -28,9 +29,9 @@ const stateOf = (day: number): DayState => {
 };
 
 const kindIcons: Record<RewardKind, string> = {
-  [RewardKind.shards]: 'icons/2.png',
+  [RewardKind.shards]: SHARDS,
   [RewardKind.resource]: 'icons/5.png',
-  [RewardKind.coins]: 'icons/1.png',
+  [RewardKind.coins]: COINS,
 };
 
 /** What sort of thing a day's chest holds. */

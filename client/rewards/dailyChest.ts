@@ -8,6 +8,7 @@ import { screenState } from '../app/screenState.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { mischievousKid, undelivered } from '../app/speakers.ts';
 import { resourceAt } from '../catalogue/tables.ts';
+import { COINS, SHARDS } from '../pictures/currencyIcons.ts';
 import { logAnalyticsEvent } from '../platform/analytics.ts';
 import { pause } from '../platform/pause.ts';
 import { valuesIn } from '../store/playerValues.ts';
@@ -23,9 +24,9 @@ export const dailyChest = screenState(() => ({
 }));
 
 const icons: Record<RewardKind, (resource: number) => string> = {
-  [RewardKind.shards]: () => 'icons/2.png',
+  [RewardKind.shards]: () => SHARDS,
   [RewardKind.resource]: (resource) => `resources/${resource}.png`,
-  [RewardKind.coins]: () => 'icons/1.png',
+  [RewardKind.coins]: () => COINS,
 };
 
 export const rewardIcon = ({ kind, resource = 0 }: DailyReward): string => icons[kind](resource);

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { LONGEST_NAME } from '../../rules/characterName.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { chief } from '../app/speakers.ts';
+import { SHARDS } from '../pictures/currencyIcons.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { Dropdown } from '../views/Dropdown.tsx';
 import { FadingLayer } from '../views/FadingLayer.tsx';
@@ -39,7 +40,7 @@ const Gift = observer(() => (
           selected={gift.amount}
           onChange={(amount) => gift.put({ amount })}
         />
-        <GameIcon source="icons/2.png" label="Shards" width="4cqh" height="4cqh" />
+        <GameIcon source={SHARDS} label="Shards" width="4cqh" height="4cqh" />
       </div>
       <p>
         Sending Shards is free, but you can only send multiples of 100 shards.

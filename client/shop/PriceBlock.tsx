@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import type { ShopItemRecord } from '../../protocol/catalogues/records.ts';
 import { currentPrice, isOnSale } from '../../rules/shop/prices.ts';
+import { SHARDS } from '../pictures/currencyIcons.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { useNow } from '../views/timeLeft.ts';
 import { saleEndInWords, showOfferTimer } from './offerTimer.ts';
@@ -11,7 +12,7 @@ import styles from './PriceBlock.module.css';
 export const ShardPrice = ({ price, size = '4cqh' }: { price: ReactNode; size?: string }) => (
   <span className={styles.price} style={{ fontSize: size }}>
     {price}
-    <GameIcon source="icons/2.png" label="Shards" width="0.875em" height="0.875em" />
+    <GameIcon source={SHARDS} label="Shards" width="0.875em" height="0.875em" />
   </span>
 );
 

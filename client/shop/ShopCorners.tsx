@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { chief } from '../app/speakers.ts';
 import { showColourPicker } from '../character/colourPicker.ts';
+import { SHARDS } from '../pictures/currencyIcons.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { CornerPopupButton } from '../views/CornerPopupButton.tsx';
 import { CornerTab } from '../views/CornerTab.tsx';
@@ -81,7 +82,7 @@ export const ShopCorners = observer(() => {
       </CornerToggleButton>
       <PromotionsSwitch />
       <CornerToggleButton label="Get Shards" side="right" on={shardsShown} onClick={() => showShards()}>
-        <GameIcon source="icons/2.png" width="5cqh" height="5cqh" />
+        <GameIcon source={SHARDS} width="5cqh" height="5cqh" />
       </CornerToggleButton>
     </>
   );

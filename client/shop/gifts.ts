@@ -4,6 +4,7 @@ import { GIFT_STEP, giveShards, LARGEST_GIFT } from '../../rules/shop/gifts.ts';
 import { checkCharacterName } from '../accounts/characterName.ts';
 import { playerAction } from '../app/playerAction.ts';
 import { chief, undelivered } from '../app/speakers.ts';
+import { SHARDS } from '../pictures/currencyIcons.ts';
 import { pause } from '../platform/pause.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { changesOf, playerValues, valuesIn } from '../store/playerValues.ts';
@@ -68,7 +69,7 @@ export const sendGift = playerAction({
   ask: ({ name, amount }) => ({
     title: 'Gift Shards',
     message: `Are you sure you want to send ${amount} shards to ${name}?\nThis can't be undone.`,
-    icon: 'icons/2.png',
+    icon: SHARDS,
     button: 'Confirm',
     binding: true,
   }),

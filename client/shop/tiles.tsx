@@ -6,6 +6,7 @@ import { MINUTE } from '../../rules/numbers.ts';
 import { currentPrice, isOnSale } from '../../rules/shop/prices.ts';
 import { isCounted } from '../../rules/shop/purchases.ts';
 import { resourceAt, skinAt } from '../catalogue/tables.ts';
+import { SHARDS } from '../pictures/currencyIcons.ts';
 import { HpFlarePreview, ProfileFlarePreview, RankingFlarePreview } from '../players/FlarePreviews.tsx';
 import { AnimatedIcon } from '../views/AnimatedIcon.tsx';
 import { sparkle } from '../views/animatedIcons.ts';
@@ -110,7 +111,7 @@ const Price = observer(({ offer: { record } }: { offer: Offer }) => {
   return (
     <span className={styles.price} data-sale={isOnSale(record, now)}>
       {currentPrice(record, now)}
-      <GameIcon source="icons/2.png" label="Shards" width="2.5cqh" height="2.5cqh" />
+      <GameIcon source={SHARDS} label="Shards" width="2.5cqh" height="2.5cqh" />
     </span>
   );
 });

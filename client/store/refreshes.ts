@@ -81,8 +81,8 @@ type PartyAnswer = AnswerOf<typeof fetchParty>;
 
 const toPartyMember = ({ state, member }: PartyAnswer['members'][number]): PartyMember => {
   if (!member) return newPartyMember();
-  const { player, presence, hero, heroSkin } = member;
-  return { state: state as MemberState, playerId: player, ...presence, pick: { hero, skin: heroSkin } };
+  const { player, presence, pick } = member;
+  return { state: state as MemberState, playerId: player, ...presence, pick };
 };
 
 const toParty = (answer: PartyAnswer): Party => ({
@@ -90,7 +90,7 @@ const toParty = (answer: PartyAnswer): Party => ({
     ...answer.own,
     matchToStart: answer.match,
     helpQueues: answer.helpQueues,
-    pick: { hero: answer.hero, skin: answer.heroSkin },
+    pick: answer.pick,
   },
   members: [toPartyMember(answer.members[0]!), toPartyMember(answer.members[1]!)],
 });

@@ -151,13 +151,12 @@ describe('what the server sends becomes', () => {
 
   it('the party', async () => {
     const look = { skin: 9, colour: 0xff112233, finalPath: 0 };
-    const member = { player: 300, presence: { availability: 2, queues: [50] }, hero: 3, heroSkin: 8, ...look };
+    const member = { player: 300, presence: { availability: 2, queues: [50] }, pick: { hero: 3, skin: 8 }, ...look };
     server.answer(fetchParty, {
       own: { availability: 1, queues: [0, 100] },
       match: 2,
       helpQueues: [4],
-      hero: 0,
-      heroSkin: 0,
+      pick: { hero: 0, skin: 0 },
       members: [{ state: 2, member }, { state: 0 }],
     });
     await storeRefresh('partyStatus');

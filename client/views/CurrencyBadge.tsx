@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { MAX_COINS } from '../../rules/numbers.ts';
+import { COINS, SHARDS } from '../pictures/currencyIcons.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { shardsBalance } from '../store/derived.ts';
 import styles from './CurrencyBadge.module.css';
@@ -13,7 +14,7 @@ export const CoinsBadge = observer(({ height }: { height: string }) => {
     <div className={styles.badge} style={{ height }}>
       <span className={styles.row} style={{ color: coins === MAX_COINS ? 'var(--gold)' : undefined }}>
         {groupDigits(coins)}
-        <GameIcon source="icons/1.png" label="Coins" width="5.5cqh" height="5.5cqh" />
+        <GameIcon source={COINS} label="Coins" width="5.5cqh" height="5.5cqh" />
       </span>
     </div>
   );
@@ -31,7 +32,7 @@ export const ShardsBadge = observer(({ height, onClick, children }: ShardsProps)
   <div className={styles.badge} style={{ height }}>
     <button type="button" className={styles.row} onClick={onClick}>
       {groupDigits(shardsBalance())}
-      <GameIcon source="icons/2.png" label="Shards" width="4cqh" height="4cqh" />
+      <GameIcon source={SHARDS} label="Shards" width="4cqh" height="4cqh" />
     </button>
     {children}
   </div>

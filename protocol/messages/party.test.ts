@@ -46,7 +46,7 @@ const frames: [string, Frame, unknown, number[]][] = [
   [
     'a member who is ready',
     pushMemberReady,
-    { player: 258, queues: [0, 50], hero: 3, heroSkin: 300 },
+    { player: 258, queues: [0, 50], pick: { hero: 3, skin: 300 } },
     [5, 14, 0, 0, 1, 2, 2, 0, 50, 3, 1, 44],
   ],
   ['a ready check', pushReadyCheck, { mode: 2, keeperHelp: false }, [5, 18, 2, 0]],

@@ -1,6 +1,6 @@
-import { as, type Fields, flag, list, record, u8, u16, u32, when } from '../blocks.ts';
+import { as, type Fields, flag, list, record, u8, u32, when } from '../blocks.ts';
 import { type DeedStatus, exchange, fromClient, fromServer, question } from '../exchange.ts';
-import { displayRow } from '../records.ts';
+import { displayRow, heroPick } from '../records.ts';
 
 /** Whether the player takes invitations. Leaves the party, all queues and open invitations in any case. */
 export const setAvailability = question(43, { available: flag }, { status: as<DeedStatus>(u8) });
@@ -75,10 +75,10 @@ export const pushInvitation = partyPush('invitation', { inviter: u32, row: displ
 export const pushSlotEmptied = partyPush('slotEmptied', { player: u32 });
 /** Slot 1 or 2, as the receiver counts. */
 export const pushMemberJoined = partyPush('memberJoined', { slot: u8, player: u32, row: displayRow });
-export const pushMemberReady = partyPush('memberReady', { player: u32, queues: list(u8), hero: u8, heroSkin: u16 });
+export const pushMemberReady = partyPush('memberReady', { player: u32, queues: list(u8), pick: heroPick });
 /** A match is about to start; whoever isn't ready leaves all queues. */
 export const pushReadyCheck = partyPush('readyCheck', { mode: u8, keeperHelp: flag });
-export const pushMemberHero = partyPush('memberHero', { player: u32, hero: u8, heroSkin: u16 });
+export const pushMemberHero = partyPush('memberHero', { player: u32, pick: heroPick });
 export const pushFriendlyMatch = partyPush('friendlyMatch', { challenger: u32, row: displayRow });
 
 export const InvitationAnswer = { received: 0, accepted: 1, declined: 2 } as const;

@@ -185,7 +185,7 @@ const frames: [string, Frame, unknown, number[]][] = [
   [
     'queued again without a hero',
     playAgain.replies[0]!,
-    { queues: [{ queue: 3, preset: 1 }], hero: 0 },
+    { queues: [{ queue: 3, preset: 1 }], pick: { hero: 0 } },
     [97, 1, 3, 1, 0],
   ],
   ['help for a Summoner Stone', askKeeperHelp.request, {}, [38]],

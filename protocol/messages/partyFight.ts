@@ -335,8 +335,7 @@ export const playAgain = question(
   {},
   {
     queues: list(record({ queue: u8, preset: u8 })),
-    hero: u8,
-    heroSkin: when(({ hero }: { hero: number }) => hero > 0, u16),
+    pick: record({ hero: u8, skin: when(({ hero }: { hero: number }) => hero > 0, u16) }),
   },
 );
 

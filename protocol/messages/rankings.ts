@@ -1,6 +1,9 @@
 import { as, type Block, i16, record, u8, u16, u32, type ValueOf, when } from '../blocks.ts';
 import { question } from '../exchange.ts';
 
+/** A page of a board has so many. */
+export const PAGE_ROWS = 50;
+
 /** Which part of a board is wanted: a page, the page around a player, or the few rows around oneself after a fight. */
 export const BoardPart = { page: 0, aroundPlayer: 1, summary: 2 } as const;
 export type BoardPart = (typeof BoardPart)[keyof typeof BoardPart];

@@ -20,7 +20,7 @@ import {
   when,
 } from '../blocks.ts';
 import { fromServer, question } from '../exchange.ts';
-import { character, houseObject, masteryPoints } from '../records.ts';
+import { character, heroPick, houseObject, masteryPoints } from '../records.ts';
 
 export const fetchMastery = question(11, {}, { points: masteryPoints });
 
@@ -78,7 +78,6 @@ export const fetchOptions = question(82, {}, { options: times(OPTION_COUNT, flag
 
 export const fetchSetLabels = question(90, {}, { labels: list(str) });
 
-const heroPick = { hero: u8, heroSkin: u16 };
 /** Availability (in the hundreds) and number of queues share a byte. */
 const availabilityAndQueues: Block<{ availability: number; queues: number[] }> = {
   read: (from) => {
@@ -97,7 +96,7 @@ const partyMember = record({
     record({
       player: u32,
       presence: availabilityAndQueues,
-      ...heroPick,
+      pick: heroPick,
       finalPath: u8,
       skin: u16,
       colour,
@@ -107,7 +106,7 @@ const partyMember = record({
 export const fetchParty = question(
   91,
   {},
-  { own: availabilityAndQueues, match: u8, helpQueues: list(u8), ...heroPick, members: times(2, partyMember) },
+  { own: availabilityAndQueues, match: u8, helpQueues: list(u8), pick: heroPick, members: times(2, partyMember) },
 );
 
 export const fetchArenaRank = question(102, {}, { points: i16, fights: u16, wins: u16, tier: u8, tierPoints: u8 });

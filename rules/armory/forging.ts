@@ -1,5 +1,6 @@
 import { type EquipmentRecord, EquipmentSource } from '../../protocol/catalogues/records.ts';
 import { ForgeStatus } from '../../protocol/messages/armory.ts';
+import { Resource } from '../enumerations.ts';
 import { type Amount, gainPiece, holdsResources, payCoins, payResources } from '../gains.ts';
 import { floorsForLevel } from '../levels.ts';
 import { FLOOR_COUNT } from '../numbers.ts';
@@ -15,22 +16,20 @@ export const LAST_PIECE_LEVEL = 5;
 /** By floor, for the first level. Every further one costs as much more. */
 const coinsByFloor = [17, 35, 192, 861, 3032, 9836, 39_615, 178_787, 1_236_170, 1_236_170];
 
-/** Pieces from the Grand Dungeon take some to get better. */
-const GRAND_STONE = 110;
-/** By the level that the piece has. */
-const grandStones = [0, 1, 1, 1, 2];
+/** Challenge Tokens that pieces from the Grand Dungeon take to get better, by the level that the piece has. */
+const tokensByLevel = [0, 1, 1, 1, 2];
 
 export const shownLevelOf = ({ equipData }: Values<'equipData'>, item: number): number =>
   equipData[item]?.shownLevel ?? 0;
 
 /** What the next level costs, the first one included. */
 export const priceOfNext = ({ floor, recipe }: Recipe, shownLevel: number): { coins: number; resources: Amount[] } => {
-  const stones = floor > FLOOR_COUNT ? grandStones[shownLevel]! : 0;
+  const tokens = floor > FLOOR_COUNT ? tokensByLevel[shownLevel]! : 0;
   return {
     coins: coinsByFloor[floor - 1]! * (shownLevel + 1),
     resources: [
       ...recipe.map(({ resource, amount }) => ({ resource, count: amount * (shownLevel + 1) })),
-      ...(stones > 0 ? [{ resource: GRAND_STONE, count: stones }] : []),
+      ...(tokens > 0 ? [{ resource: Resource.challengeToken, count: tokens }] : []),
     ],
   };
 };

@@ -1,9 +1,8 @@
 import { type ShopItemRecord, ShopItemTypes } from '../../protocol/catalogues/records.ts';
 import { BadgeStatus } from '../../protocol/messages/shop.ts';
+import { Resource } from '../enumerations.ts';
 import { heldOf, payResources } from '../gains.ts';
 import type { PlayerValues } from '../values.ts';
-
-export const DRAGON_BADGE = 128;
 
 /** Whether the arena's merchant has it. */
 export const isForBadges = ({ kind, listed, badgePrice }: ShopItemRecord): boolean =>
@@ -16,10 +15,10 @@ export const tradeForSkin = (
 ): Pick<PlayerValues, 'resourceData' | 'skins'> | BadgeStatus => {
   if (!record || !isForBadges(record)) return BadgeStatus.notOnSale;
   const { target, badgePrice } = record;
-  if (heldOf(values, DRAGON_BADGE) < badgePrice) return BadgeStatus.tooFewBadges;
+  if (heldOf(values, Resource.dragonBadge) < badgePrice) return BadgeStatus.tooFewBadges;
   if (values.skins.includes(target)) return BadgeStatus.owned;
   return {
-    ...payResources(values, [{ resource: DRAGON_BADGE, count: badgePrice }]),
+    ...payResources(values, [{ resource: Resource.dragonBadge, count: badgePrice }]),
     skins: [...values.skins, target],
   };
 };

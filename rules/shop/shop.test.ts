@@ -8,9 +8,10 @@ import {
   TokenOffer,
   TradeStatus,
 } from '../../protocol/messages/shop.ts';
+import { Resource } from '../enumerations.ts';
 import { usualEventNumbers } from '../events.ts';
 import { newAccountValues, newCharacterValues } from '../newPlayer.ts';
-import { DRAGON_BADGE, tradeForSkin } from './badges.ts';
+import { tradeForSkin } from './badges.ts';
 import { giveShards, receiveShards } from './gifts.ts';
 import { rename } from './nameChange.ts';
 import { currentPrice, percentOff } from './prices.ts';
@@ -166,12 +167,12 @@ it.each([
   ['a skin that only Shards buy', 90, [], { target: 7 }, BadgeStatus.notOnSale],
   ['a skin that is no longer sold', 90, [], { badgePrice: 40, target: 7, listed: false }, BadgeStatus.notOnSale],
 ])('trades Dragon Badges for a skin: %s', (_name, count, skins, item, reason) => {
-  const resourceData = Array.from({ length: DRAGON_BADGE + 1 }, () => ({ count, seen: true }));
+  const resourceData = Array.from({ length: Resource.dragonBadge + 1 }, () => ({ count, seen: true }));
   const outcome = tradeForSkin({ resourceData, skins }, goods('skin', item));
   if (reason) expect(outcome).toBe(reason);
   else
     expect(outcome).toMatchObject({
       skins: [7],
-      resourceData: resourceData.with(DRAGON_BADGE, { count: 0, seen: true }),
+      resourceData: resourceData.with(Resource.dragonBadge, { count: 0, seen: true }),
     });
 });

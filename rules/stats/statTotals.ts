@@ -27,7 +27,8 @@ interface StatBonuses {
 
 /** For each piece that shares the element of the weapon, in points of that element's power. */
 export const MATCHING_PIECE = 4;
-const POINTS_FOR_MIXED_PASSIVE = 15;
+/** Each of two base paths needs so many for what they bring together. */
+export const POINTS_FOR_MIXED_PASSIVE = 15;
 /** How much of the smaller one of Attack and Magic the larger one can lend, and the other way round. */
 const MIXED_SHARE = 0.65;
 

@@ -67,7 +67,7 @@ it('sends heroes to the arena whom the player may have, and tells the party', as
   ];
   for (const wish of refused) expect(await ana.ask(pickHero, wish)).toMatchObject({ status: PickStatus.refused });
   expect(await ana.ask(pickHero, free)).toMatchObject({ status: PickStatus.stored });
-  expect(await bea.next(pushMemberHero)).toMatchObject({ player: ana.character.player, hero: free.hero });
+  expect(await bea.next(pushMemberHero)).toMatchObject({ player: ana.character.player, pick: { hero: free.hero } });
   control(server.game, { give: { player: 'Ana', owned: { 1: [locked.hero] } } });
   expect(await ana.ask(pickHero, locked)).toMatchObject({ status: PickStatus.stored });
   await queue(ARENA);
@@ -82,7 +82,7 @@ it('takes a hero back when the week is over, and the player out of the queue', a
   server.game.clock.move(DAY);
   expect(ana.character.heroPick).toEqual(free);
   passTo({ week: 1, weekday: 0 });
-  expect(await ana.ask(fetchParty, {})).toMatchObject({ hero: 0, own: { queues: [] } });
+  expect(await ana.ask(fetchParty, {})).toMatchObject({ pick: { hero: 0 }, own: { queues: [] } });
   expect(await queue(ARENA)).not.toMatchObject({ status: QueueStatus.stored });
 });
 

@@ -11,7 +11,7 @@ export const sendToArena = (game: Game, character: Character, pick: HeroPick): v
   const { player } = character;
   character.heroPick = pick;
   for (const other of game.standings.companionsOf(player)) {
-    game.pushTo(other, pushMemberHero, { player, hero: pick.hero, heroSkin: pick.skin });
+    game.pushTo(other, pushMemberHero, { player, pick });
   }
 };
 

@@ -1,6 +1,6 @@
 import { arenaTierNames } from '../../rules/arena.ts';
+import { Resource } from '../../rules/enumerations.ts';
 import { gainResources, heldOf } from '../../rules/gains.ts';
-import { DRAGON_BADGE } from '../../rules/shop/badges.ts';
 import type { Game } from '../game.ts';
 import { notify } from '../notices/notifications.ts';
 import type { Player } from '../players/players.ts';
@@ -40,16 +40,16 @@ const bestOf = (game: Game, season: number, leaving: Account): number[] => {
 /** Pays a character for a season and lets the next one begin. */
 const payFor = (game: Game, account: Account, character: Character, season: number, isBest: boolean): void => {
   const { tier } = character.pvpRanking;
-  const before = heldOf(character, DRAGON_BADGE);
+  const before = heldOf(character, Resource.dragonBadge);
   const count = badgesForTier[tier]! * (isBest ? 2 : 1);
-  Object.assign(character, gainResources(character, [{ resource: DRAGON_BADGE, count }]));
-  const gained = heldOf(character, DRAGON_BADGE) - before;
+  Object.assign(character, gainResources(character, [{ resource: Resource.dragonBadge, count }]));
+  const gained = heldOf(character, Resource.dragonBadge) - before;
   const place = isBest ? ` and among the best ${BEST} of all` : '';
   const room = gained < count ? ' More than that you could not carry.' : '';
   notify(game, account, {
     title: `Arena Season ${season}`,
     text: `The season is over! ${character.basicData.name} finished it in ${arenaTierNames[tier]}${place}.\n\nYou received ${gained} Dragon Badges.${room}`,
-    sprite: `resources/${DRAGON_BADGE}.png`,
+    sprite: `resources/${Resource.dragonBadge}.png`,
   });
 };
 

@@ -123,11 +123,7 @@ export const grandDungeonParty = {
   checkpointEvery: 10,
   /** Challenge Tokens for a rest at the first checkpoint; each later one asks for one more. */
   firstRestPrice: 2,
-  challengeToken: 110,
 };
-
-/** The resource that calls help against a Dungeon Keeper. */
-export const SUMMONER_STONE = 129;
 
 /** How long players may think, in seconds. Longer where something covers the choice that has to be read first. */
 export const choiceTimes = { usual: 40, first: 5, newRoom: 10, checkpoint: 30 };

@@ -49,11 +49,10 @@ const availabilityOfMember = (game: Game, player: number): number => {
 const memberIn = (game: Game, { state, player }: Slot) => {
   if (state === MemberState.free) return { state };
   const found = playerOf(game, player);
-  const { hero, skin: heroSkin } = heroPickOf(found);
   const { finalPath, skin, colour } = displayRowOf(found);
   const queues = game.standings.of(player).queues.map(({ place }) => place);
   const presence = { availability: availabilityOfMember(game, player), queues };
-  return { state, member: { player, presence, hero, heroSkin, finalPath, skin, colour } };
+  return { state, member: { player, presence, pick: heroPickOf(found), finalPath, skin, colour } };
 };
 
 const setPresets = (asker: Asker, chosen: { place: number; mode: PresetMode; set: number }[]): boolean =>
@@ -66,8 +65,7 @@ export const party = [
       own: { availability: character.available ? 1 : 0, queues: queues.map(({ place }) => place) },
       match: matchOf(game, character.player),
       helpQueues: [...helpQueues],
-      hero: character.heroPick.hero,
-      heroSkin: character.heroPick.skin,
+      pick: character.heroPick,
       members: slots.map((slot) => memberIn(game, slot)),
     };
   }),
@@ -110,8 +108,7 @@ export const party = [
     queueUp(game, player, { places, helpFloors: helpQueues });
     return {
       queues: places.map((place) => ({ queue: place, preset: presetOf(character, place, PresetMode.party) })),
-      hero: heroPick.hero,
-      heroSkin: heroPick.skin,
+      pick: heroPick,
     };
   }),
 

@@ -1,4 +1,5 @@
 import { pushMemberReady } from '../../protocol/messages/party.ts';
+import type { HeroPick } from '../../rules/arena.ts';
 import type { FloorIndex, Place } from '../../rules/numbers.ts';
 import type { Game } from '../game.ts';
 import { type Player, playerOf } from '../players/players.ts';
@@ -6,15 +7,15 @@ import { type Player, playerOf } from '../players/players.ts';
 const nobody = { hero: 0, skin: 0 };
 
 /** As whom somebody fights in the arena. */
-export const heroPickOf = (player: Player | undefined): { hero: number; skin: number } =>
+export const heroPickOf = (player: Player | undefined): HeroPick =>
   player && 'heroPick' in player ? player.heroPick : nobody;
 
 /** The others of a party learn where somebody is ready. */
 const tellReady = (game: Game, player: number): void => {
   const { queues } = game.standings.of(player);
-  const { hero, skin } = heroPickOf(playerOf(game, player));
+  const pick = heroPickOf(playerOf(game, player));
   for (const other of game.standings.companionsOf(player)) {
-    game.pushTo(other, pushMemberReady, { player, queues: queues.map(({ place }) => place), hero, heroSkin: skin });
+    game.pushTo(other, pushMemberReady, { player, queues: queues.map(({ place }) => place), pick });
   }
 };
 

@@ -1,4 +1,4 @@
-import { BoardPart, rankArena, rankFloor, rankGrandDungeon } from '../../protocol/messages/rankings.ts';
+import { BoardPart, PAGE_ROWS, rankArena, rankFloor, rankGrandDungeon } from '../../protocol/messages/rankings.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
 import { FLOOR_COUNT } from '../../rules/numbers.ts';
 import { weekOf } from '../calendar.ts';
@@ -15,7 +15,6 @@ interface AskedPart {
   player?: number;
 }
 
-const PAGE_ROWS = 50;
 const SUMMARY_ROWS = 5;
 
 /** Where the wanted part of a board begins. Somebody without a place sees its top. */

@@ -2,7 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { dungeonTable } from '../../../rules/dungeons.ts';
 import { floorsForLevel } from '../../../rules/levels.ts';
 import { type CharacterSlot, FLOOR_COUNT, MAX_COINS } from '../../../rules/numbers.ts';
+import { MOST_CHARGES } from '../../../rules/portals.ts';
 import { catalogues } from '../../catalogue/tables.ts';
+import { COINS } from '../../pictures/currencyIcons.ts';
 import { FlareFrame } from '../../players/FlareFrame.tsx';
 import { PlayerAvatar } from '../../players/PlayerAvatar.tsx';
 import { dataStore } from '../../store/dataStore.ts';
@@ -17,7 +19,6 @@ import { EmptySlot } from './EmptySlot.tsx';
 import { SlotButtons } from './SlotButtons.tsx';
 
 const ROWS = 4;
-const MOST_CHARGES = 5;
 const grandColours = ['var(--blue)', 'var(--red)', 'var(--green)', 'var(--yellow)'];
 
 const floorColours = (floor: number): string[] =>
@@ -76,7 +77,7 @@ const Inhabitant = observer(({ slot }: { slot: CharacterSlot }) => {
       </div>
       <p className={styles.coins} data-full={purse === MAX_COINS}>
         {groupDigits(purse)}
-        <GameIcon source="icons/1.png" label="Coins" width="1em" height="1em" />
+        <GameIcon source={COINS} label="Coins" width="1em" height="1em" />
       </p>
       <FloorCharges slot={slot} />
       <SlotButtons slot={slot} />

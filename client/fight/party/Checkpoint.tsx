@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { Resource } from '../../../rules/enumerations.ts';
 import { heldOf } from '../../../rules/gains.ts';
 import { catalogues, skillAt } from '../../catalogue/tables.ts';
 import { playerValues } from '../../store/playerValues.ts';
@@ -10,7 +11,7 @@ import { skillPicture } from '../scene/skillUser.ts';
 import styles from './Checkpoint.module.css';
 import { showChallengeInfo } from './challengeInfo.ts';
 import { partyFight } from './partyFight.ts';
-import { CHALLENGE_TOKEN, rest, restGain } from './rest.ts';
+import { rest, restGain } from './rest.ts';
 
 const Uses = observer(() => (
   <div className={styles.uses}>
@@ -31,7 +32,7 @@ const Uses = observer(() => (
 export const CheckpointRest = observer(() => {
   const { own, end } = partyFight;
   const price = end?.restPrice ?? 0;
-  const tokens = heldOf(playerValues, CHALLENGE_TOKEN);
+  const tokens = heldOf(playerValues, Resource.challengeToken);
   const { hp, ...vitals } = own.vitals;
   return (
     <div className={styles.checkpoint}>
@@ -41,7 +42,12 @@ export const CheckpointRest = observer(() => {
         for every skill.
       </p>
       <span className={styles.tokens} data-enough={tokens >= price}>
-        <GameIcon source={`resources/${CHALLENGE_TOKEN}.png`} width="4cqh" height="4cqh" greyscale={tokens < price} />
+        <GameIcon
+          source={`resources/${Resource.challengeToken}.png`}
+          width="4cqh"
+          height="4cqh"
+          greyscale={tokens < price}
+        />
         {tokens}/{price}
       </span>
       <HpBar values={{ ...vitals, currentHp: hp }} width="40cqw" flare={-1} />

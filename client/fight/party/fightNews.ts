@@ -11,6 +11,7 @@ import {
 import { showConfirmDialog } from '../../app/confirmDialog.ts';
 import { navigationState } from '../../app/navigation.ts';
 import { onServerPush } from '../../net/connection.ts';
+import { SHARDS } from '../../pictures/currencyIcons.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
 import { receiveMessages } from './fightChat.ts';
@@ -26,7 +27,7 @@ const tellHelpReward = async (shards: number): Promise<void> => {
   showConfirmDialog({
     title: 'DK Help Reward',
     message: `\nYou gained ${shards} Shard${shards > 1 ? 's' : ''} for helping defeat the Dungeon Keeper!`,
-    icon: 'icons/2.png',
+    icon: SHARDS,
     button: 'Yay!',
   });
 };

@@ -548,7 +548,7 @@ it('"Play Again" goes back into the same queues', async () => {
       { queue: 3, preset: 1 },
       { queue: 50, preset: 4 },
     ],
-    hero: 0,
+    pick: { hero: 0 },
   });
   playAgain();
   await vi.advanceTimersByTimeAsync(100);

@@ -10,14 +10,15 @@ import { closeResult } from './leavePartyFight.ts';
 const rejoinQueues = async (): Promise<void> => {
   const answer = await serverRequest(playAgainRequest, {});
   if (!answer) return;
-  const { queues, hero, heroSkin = 0 } = answer;
+  const { queues, pick } = answer;
+  const { hero, skin = 0 } = pick;
   await dataStore.updateMany((read) => {
     const { own, members } = read('partyStatus');
     const presetFor = (place: number) => queues.find(({ queue }) => queue === place)?.preset;
     const { floors, grandDungeon, arena, ...presets } = read('multiEquipPresets');
     return {
       partyStatus: {
-        own: { ...own, queues: queues.map(({ queue }) => queue), pick: { hero, skin: heroSkin } },
+        own: { ...own, queues: queues.map(({ queue }) => queue), pick: { hero, skin } },
         members,
       },
       multiEquipPresets: {

@@ -1,4 +1,5 @@
 import { RestStatus, restAtCheckpoint } from '../../../protocol/messages/partyFight.ts';
+import { Resource } from '../../../rules/enumerations.ts';
 import { recoveredByRest } from '../../../rules/fight/rest.ts';
 import { heldOf, payResources } from '../../../rules/gains.ts';
 import type { FighterNumber } from '../../../rules/numbers.ts';
@@ -12,8 +13,6 @@ import { playerValues, valuesIn } from '../../store/playerValues.ts';
 import { loadFight } from './followFight.ts';
 import { partyFight, partyPlayback } from './partyFight.ts';
 import { showInTurn } from './showTurns.ts';
-
-export const CHALLENGE_TOKEN = 110;
 
 const tooFewTokens = portalKeeper("You don't have enough Challenge Tokens!");
 
@@ -32,14 +31,14 @@ export const rest = playerAction({
   check: () => {
     const { end, atCheckpoint, own } = partyFight;
     if (!end || !atCheckpoint) return {};
-    if (heldOf(playerValues, CHALLENGE_TOKEN) < end.restPrice) return refusal(tooFewTokens);
+    if (heldOf(playerValues, Resource.challengeToken) < end.restPrice) return refusal(tooFewTokens);
     return own.vitals.hp === 0 && { say: portalKeeper('Your soul is already resting, in peace.') };
   },
   sound: MenuSound.tap,
   ask: () => ({
     title: 'Rest',
     message: `Do you want to spend ${partyFight.end?.restPrice} Challenge Tokens to recover ${restGain(partyFight.own)} HP and 1 skill usage for every skill?`,
-    icon: `resources/${CHALLENGE_TOKEN}.png`,
+    icon: `resources/${Resource.challengeToken}.png`,
     button: 'Confirm',
   }),
   answers: {
@@ -53,7 +52,7 @@ export const rest = playerAction({
             ...withHp(fight, ownNumber, own.vitals.hp + restGain(own)),
             skills: { ...fight.skills, uses },
           },
-          ...payResources(valuesIn(read), [{ resource: CHALLENGE_TOKEN, count: end?.restPrice ?? 0 }]),
+          ...payResources(valuesIn(read), [{ resource: Resource.challengeToken, count: end?.restPrice ?? 0 }]),
         };
       },
       say: portalKeeper('You rested and recovered some HP and skill usages.'),

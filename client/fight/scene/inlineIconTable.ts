@@ -1,3 +1,4 @@
+import { Resource } from '../../../rules/enumerations.ts';
 import type { OwnFirstSlot } from '../../../rules/numbers.ts';
 
 /** A word of the quick chat. `labels` say what it stands for. */
@@ -42,7 +43,7 @@ export const inlineIconTable: readonly InlineIconEntry[] = [
   picture('icons/40.png', 'activate'),
   ...symbols('😃 😁 😆 😉 😅 😂 😎 🤩 💯 😵 😪 😏 😑 😒 🙄 😕 😞 🤬 🥺 😰 😯 😭 🤨 🤷 👋 👀 💤 🙏 👌 🍻'),
   picture('icons/92.png', 'elemental burst'),
-  picture('resources/110.png', 'challenge'),
+  picture(`resources/${Resource.challengeToken}.png`, 'challenge'),
   picture('icons/109.png', 'DK'),
   ...empty(9),
   ...['small', 'medium', 'big'].map((size, step) => picture(`icons/${110 + step}.png`, `${size} buff`)),

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { Resource } from '../../../rules/enumerations.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { dataStore } from '../../store/dataStore.ts';
@@ -10,7 +11,7 @@ import { OutlinedText } from '../../views/OutlinedText.tsx';
 import { timeLeft, useNow } from '../../views/timeLeft.ts';
 import styles from './KeeperHelpView.module.css';
 import { adsLeft, askForHelp, keeperHelp, stonesHeld } from './keeperHelp.ts';
-import { SUMMONER_STONE, soloFightController } from './soloFightController.ts';
+import { soloFightController } from './soloFightController.ts';
 
 const dread = textGradient(['var(--red)', '#ba1313', '#960e0e'], [0, 0.5, 1]);
 
@@ -48,7 +49,7 @@ const HelpRequest = observer(() => {
   return (
     <div className={styles.help} data-spot="help">
       <span className={styles.stones} data-spot="stones" data-enough={stones > 0}>
-        <GameIcon source={`resources/${SUMMONER_STONE}.png`} width="3.25cqh" height="3.25cqh" />
+        <GameIcon source={`resources/${Resource.summonerStone}.png`} width="3.25cqh" height="3.25cqh" />
         {stones}/1
       </span>
       <GameButton

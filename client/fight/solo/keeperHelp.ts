@@ -1,5 +1,6 @@
 import type { RequestOf } from '../../../protocol/exchange.ts';
 import { askKeeperHelp, HelpStatus } from '../../../protocol/messages/partyFight.ts';
+import { Resource } from '../../../rules/enumerations.ts';
 import { heldOf } from '../../../rules/gains.ts';
 import type { Milliseconds } from '../../../rules/numbers.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
@@ -19,7 +20,7 @@ import { showHelpAd } from '../../player/rewardedAds.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { playerValues } from '../../store/playerValues.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
-import { SUMMONER_STONE, soloFightController } from './soloFightController.ts';
+import { soloFightController } from './soloFightController.ts';
 
 const POLL_EVERY = 5_000;
 /** By then the server knows what has come of a search. */
@@ -46,7 +47,7 @@ const search = (seconds: number): void => {
   if (Math.abs(endsAt - keeperHelp.endsAt) > 2_000) keeperHelp.put({ endsAt, length });
 };
 
-export const stonesHeld = (): number => heldOf(playerValues, SUMMONER_STONE);
+export const stonesHeld = (): number => heldOf(playerValues, Resource.summonerStone);
 /** An ad can pay in place of a stone, so many times. */
 export const adsLeft = (): number => dataStore.read('dkHelp').adHelps;
 
@@ -120,7 +121,7 @@ const call = playerAction({
 const question = (message: string, button?: string): Question => ({
   title: 'Ask For Help',
   message,
-  icon: `resources/${SUMMONER_STONE}.png`,
+  icon: `resources/${Resource.summonerStone}.png`,
   button,
 });
 

@@ -4,6 +4,7 @@ import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { showConfirmDialog } from '../../app/confirmDialog.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { monsterAt } from '../../catalogue/tables.ts';
+import { COINS } from '../../pictures/currencyIcons.ts';
 import { pause } from '../../platform/pause.ts';
 import { showLevelUpNotices } from '../../player/levelUp.ts';
 import { dataStore } from '../../store/dataStore.ts';
@@ -42,7 +43,7 @@ const tellDungeonReward = async ({ rewards }: RoomEnd): Promise<void> => {
   const piece = rewards.equipment.find(({ item, discarded }) => !discarded && special.includes(item));
   const reward = piece
     ? { message: 'You earned a special piece of equipment', icon: `equipment/${piece.item}.png` }
-    : { message: `You earned ${rewards.coins} coins`, icon: 'icons/1.png' };
+    : { message: `You earned ${rewards.coins} coins`, icon: COINS };
   await showConfirmDialog({
     title: 'Dungeon Reward',
     ...reward,

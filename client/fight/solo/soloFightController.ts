@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 import { RunStage } from '../../../protocol/messages/soloFight.ts';
-import { TutorialPlace } from '../../../rules/enumerations.ts';
+import { Resource, TutorialPlace } from '../../../rules/enumerations.ts';
 import { BASIC_SKILL, learnedSkills } from '../../../rules/fight/usableSkills.ts';
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
@@ -32,7 +32,6 @@ export type RoomEndStep = 'rewards' | 'ranking' | 'defeat';
 /** As the tutorials count the screens of a fight. */
 const FightScreen = { skills: 0, skillChosen: 1, roomWon: 2, turn: 4, roomLost: 4, ranking: 4 } as const;
 
-export const SUMMONER_STONE = 129;
 /** Younger adventurers can't ask for help, and meet the Dungeon Keeper at once. */
 const HELP_LEVEL = 6;
 
@@ -200,7 +199,7 @@ export class SoloFightController {
   toggleHelpView(): void {
     if (!this.helpViewOpen && currentLevel() >= HELP_LEVEL) {
       this.helpViewOpen = true;
-      const stones = dataStore.read('resourceData')[SUMMONER_STONE]?.count ?? 0;
+      const stones = dataStore.read('resourceData')[Resource.summonerStone]?.count ?? 0;
       if (stones === 0) storeRefresh('resourceData', { show: false });
       screenEntered(TutorialPlace.keeper);
     } else {

@@ -1,6 +1,6 @@
 import { arenaRank, rankChange } from '../../../rules/arena.ts';
+import { Resource } from '../../../rules/enumerations.ts';
 import { ARENA, type Milliseconds } from '../../../rules/numbers.ts';
-import { DRAGON_BADGE } from '../../../rules/shop/badges.ts';
 import { BADGES_PER_FIGHTER } from '../../arena/season.ts';
 import { huntTokens } from '../../events/tokenHunt.ts';
 import { gainTitles } from '../../gains.ts';
@@ -73,7 +73,7 @@ export const settleArenaEnd = (
   const loot = {
     ...noLoot(),
     experience: Math.round(experienceFrom(level) * (won ? bounty.arenaWin : bounty.arenaDefeat)),
-    resources: badge ? [{ resource: DRAGON_BADGE, count: 1 }] : [],
+    resources: badge ? [{ resource: Resource.dragonBadge, count: 1 }] : [],
   };
   return {
     result: {

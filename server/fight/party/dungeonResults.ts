@@ -1,6 +1,6 @@
 import { catalogues } from '../../../content/catalogues.ts';
 import { FightOutcome, type FightResult, pushHelpReward, RoomReward } from '../../../protocol/messages/partyFight.ts';
-import { FightMode } from '../../../rules/enumerations.ts';
+import { FightMode, Resource } from '../../../rules/enumerations.ts';
 import { gainShards } from '../../../rules/gains.ts';
 import type { FloorIndex } from '../../../rules/numbers.ts';
 import { countMonster } from '../../../rules/runs.ts';
@@ -73,8 +73,7 @@ const payForRoom = (
   if (fight.mode !== FightMode.grandDungeon) {
     return { skippedTooMany: idle, rewards: idle ? nothingGained(asker.character) : payOut(asker, loot) };
   }
-  const { challengeToken } = grandDungeonParty;
-  const token = { resource: challengeToken, count: 1 };
+  const token = { resource: Resource.challengeToken, count: 1 };
   const gathered = lootTogether(
     fighter.gathered,
     loot,

@@ -1,6 +1,6 @@
 import type { RequestOf } from '../../../protocol/exchange.ts';
 import { type askKeeperHelp, HelpStatus } from '../../../protocol/messages/partyFight.ts';
-import { FightMode } from '../../../rules/enumerations.ts';
+import { FightMode, Resource } from '../../../rules/enumerations.ts';
 import { holdsResources, payResources } from '../../../rules/gains.ts';
 import type { FloorIndex, Milliseconds } from '../../../rules/numbers.ts';
 import { helpLevelGate } from '../../../rules/party.ts';
@@ -10,7 +10,6 @@ import { askWhetherReady } from '../../party/readyCheck.ts';
 import { isFreeVillager } from '../../party/villageCompany.ts';
 import { playerOf } from '../../players/players.ts';
 import type { Character } from '../../state/character.ts';
-import { SUMMONER_STONE } from '../balanceTable.ts';
 import { isKeeper } from '../rooms.ts';
 import type { SoloRun } from '../soloRun.ts';
 import { enterAs, helperSources } from './entrants.ts';
@@ -121,7 +120,7 @@ const pay = (
     character.dkHelp = { ...dkHelp, adHelps: dkHelp.adHelps - 1 };
     return undefined;
   }
-  const price = [{ resource: SUMMONER_STONE, count: 1 }];
+  const price = [{ resource: Resource.summonerStone, count: 1 }];
   if (!holdsResources(character, price)) return HelpStatus.noStones;
   Object.assign(character, payResources(character, price));
   return undefined;

@@ -1,5 +1,5 @@
 import { pushAllyRested, RestStatus } from '../../../protocol/messages/partyFight.ts';
-import { FightMode } from '../../../rules/enumerations.ts';
+import { FightMode, Resource } from '../../../rules/enumerations.ts';
 import { recoveredByRest } from '../../../rules/fight/rest.ts';
 import { holdsResources, payResources } from '../../../rules/gains.ts';
 import type { Asker } from '../../handlers.ts';
@@ -21,7 +21,7 @@ const usesAfterRest = (uses: SkillUses): SkillUses =>
 
 /** Spends Challenge Tokens on a break. */
 export const rest = ({ game, character }: Asker, { fight, number, own }: Part): RestStatus => {
-  const price = [{ resource: grandDungeonParty.challengeToken, count: restPriceAt(fight.room - 1) }];
+  const price = [{ resource: Resource.challengeToken, count: restPriceAt(fight.room - 1) }];
   if (!isAtCheckpoint(fight) || own.state.hp === 0) return RestStatus.refused;
   if (!holdsResources(character, price)) return RestStatus.noTokens;
   Object.assign(character, payResources(character, price));
