@@ -1,5 +1,6 @@
 import type { TurnChoice } from '../../rules/fight/playback/scriptTurn.ts';
 import { withEntry } from '../../rules/gains.ts';
+import { portalKeeper } from '../app/speakers.ts';
 import { skillAt } from '../catalogue/tables.ts';
 
 /** A skill that a fighter can choose. Limit 0: as often as it likes. */
@@ -19,3 +20,6 @@ export const withUsesLeft = (skills: readonly number[], usage: readonly number[]
 /** What was used so far, by skill, after a turn of the fighter. An evaded skill costs nothing. */
 export const usesAfter = (usage: readonly number[], { skill, acted }: TurnChoice): readonly number[] =>
   acted && skillAt(skill).uses > 0 ? withEntry(usage, skill, (usage[skill] ?? 0) + 1, 0) : usage;
+
+export const skillSpent = portalKeeper("You can't use this skill anymore", 4);
+export const noCounter = { ...portalKeeper("This skill can't be used as a counter", 4), givesWay: true };

@@ -1,3 +1,13 @@
+/**
+ * What is kept for a player has a data key. Devices hold it under these names, so their short forms stay:
+ *
+ * - `dung…` is about runs alone, `multi…` about fights in parties, `pvp…` about the arena;
+ * - `gd…` is the Grand Dungeon, `dk…` a Dungeon Keeper, `pmd…` a Player-Made Dungeon;
+ * - `eqSL` are the labels of equipment sets, `…Av` is who is available, `…Perc` the part of a whole that has passed;
+ * - `lastConn` is the last login, `connPlayers` are those who are connected, `isAnon` means a guest;
+ * - `fcm…` are tokens for notifications, `…ByteData` and `…ParsedData` tables of the game as the server sent them.
+ */
+
 import type { CatalogueName } from '../../protocol/catalogues/records.ts';
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
 import type { RewardKind } from '../../protocol/messages/rewards.ts';

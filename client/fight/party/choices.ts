@@ -13,12 +13,12 @@ import { serverRequest } from '../../net/request.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { type Fighter, withFighter } from '../../store/fightValues.ts';
 import { slotOf } from '../playback/cast.ts';
+import { noCounter, skillSpent } from '../usableSkills.ts';
 import { fightIsGone, loadFight } from './followFight.ts';
 import { partyFight } from './partyFight.ts';
 
 type Choice = Omit<Fighter['choice'], 'present'>;
 
-const skillSpent = portalKeeper("You can't use this skill anymore", 4);
 const alreadyConfirmed = portalKeeper("You can't change the skill once you confirmed it!", 4);
 const refuse = (line: Parameters<typeof showNpcMessage>[0]): void => {
   showNpcMessage(line);
@@ -134,7 +134,7 @@ export const useSkill = (counter: boolean): Promise<void> | undefined => {
   const entry = skills[selectedSkill];
   if (!entry) return;
   if (counter && !canCounter(skillAt(entry.skill))) {
-    showNpcMessage({ ...portalKeeper("This skill can't be used as a counter", 4), givesWay: true });
+    showNpcMessage(noCounter);
     return;
   }
   const proceeds = counter === counterMode || isDuel;

@@ -24,6 +24,7 @@ import { storeTogether } from '../../store/draft.ts';
 import { ownNumberIn, type PartyFight, withFighter } from '../../store/fightValues.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
 import { learnSkills } from '../learnSkills.ts';
+import { loginMemory } from '../loginMemory.ts';
 import { slotOf } from '../playback/cast.ts';
 import { deadlineAt } from './deadlines.ts';
 import { fightChat } from './fightChat.ts';
@@ -55,16 +56,7 @@ const turnsAhead = (turn: number): number => {
   return ahead < 128 ? ahead : ahead - 256;
 };
 
-/** The login during which the player's values were last known to be those before the fight's next pay. */
-let lastLogin: Milliseconds = 0;
-
-/** Whether no refresh can hold what a turn pays: one login lasted from the turn before to this one. */
-const nothingRefreshed = (): boolean => {
-  const login = dataStore.read('lastConn');
-  const same = login === lastLogin;
-  lastLogin = login;
-  return same;
-};
+const nothingRefreshed = loginMemory();
 
 const belongings = ['basicData', 'resourceData', 'equipData', 'dungEquipSet', 'pvpRanking'] as const;
 const refreshBelongings = (): void => {
@@ -162,7 +154,7 @@ export const loadFight = ({ show = true } = {}): Promise<boolean> => news.run(()
 
 export const startFromRecord = (record: FightRecord): Promise<void> =>
   news.run(() => {
-    lastLogin = dataStore.read('lastConn');
+    nothingRefreshed();
     return followRecord(record);
   });
 

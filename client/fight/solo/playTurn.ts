@@ -20,9 +20,11 @@ import { dataStore } from '../../store/dataStore.ts';
 import { storeTogether } from '../../store/draft.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
 import { learnSkills } from '../learnSkills.ts';
+import { loginMemory } from '../loginMemory.ts';
 import { isKeeper } from '../monsterFighter.ts';
 import { resolveTurn } from '../playback/resolveTurn.ts';
 import { turnPlayer } from '../playback/turnPlayer.ts';
+import { noCounter, skillSpent } from '../usableSkills.ts';
 import { settleTurn } from './settleTurn.ts';
 import { showRoomEnd } from './showRoomEnd.ts';
 import type { SoloFightController } from './soloFightController.ts';
@@ -71,7 +73,7 @@ const refreshBelongings = ({ grandDungeon }: SoloFightController): void => {
 
 const refuse = (controller: SoloFightController, code: number, skill: number): void => {
   if (code === TurnRefusal.skillSpent) {
-    showNpcMessage(portalKeeper("You can't use this skill anymore", 4));
+    showNpcMessage(skillSpent);
     dataStore.update('dungSkillUsage', (usage) => withEntry(usage, skill, skillAt(skill).uses, 0));
   } else if (code === TurnRefusal.notInDungeon) {
     showNpcMessage(portalKeeper("It seems you're not in a dungeon anymore", 4));
@@ -81,14 +83,13 @@ const refuse = (controller: SoloFightController, code: number, skill: number): v
   }
 };
 
-/** The login during which the last turn was played, by its time. */
-let lastLogin = 0;
+const nothingRefreshed = loginMemory();
 
 /** Uses the selected skill: the server plays the turn, the run is stored, and then the player sees it. */
 export const playTurn = async (controller: SoloFightController, counter: boolean): Promise<void> => {
   const { skill } = controller.skills[controller.selectedSkill]!;
   if (counter && !canCounter(skillAt(skill))) {
-    showNpcMessage({ ...portalKeeper("This skill can't be used as a counter", 4), givesWay: true });
+    showNpcMessage(noCounter);
     return;
   }
   dropHint();
@@ -103,9 +104,7 @@ export const playTurn = async (controller: SoloFightController, counter: boolean
   }
 
   await learnSkills(answer.turn);
-  const login = dataStore.read('lastConn');
-  const certain = !repeated && login === lastLogin;
-  lastLogin = login;
+  const certain = nothingRefreshed() && !repeated;
   const settled = await settle(answer, certain);
   if (!certain) refreshBelongings(controller);
   if (!settled) {
