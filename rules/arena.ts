@@ -1,6 +1,7 @@
 import type { HeroRecord, SkinRecord } from '../protocol/catalogues/records.ts';
 import { PickStatus } from '../protocol/messages/arena.ts';
 import { ArenaTier } from './enumerations.ts';
+import { between } from './numbers.ts';
 import { hasArenaFighter } from './party.ts';
 import { skinsForPaths } from './players/looks.ts';
 import type { PlayerValues } from './values.ts';
@@ -9,8 +10,6 @@ import type { PlayerValues } from './values.ts';
 export const arenaTierNames = ['Bronze', 'Silver', 'Gold', 'Platinum', 'Diamond', 'Master'] as const;
 
 const POINTS_PER_TIER = 100;
-
-const between = (least: number, value: number, most: number): number => Math.min(most, Math.max(least, value));
 
 /** Where rank points place somebody. */
 export const arenaRank = (points: number): { tier: ArenaTier; tierPoints: number } => {

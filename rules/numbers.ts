@@ -43,3 +43,6 @@ export const SKIPPED_TURN = 65_000;
 
 export const FLOOR_COUNT = 8;
 export const CHARACTER_SLOTS = 9;
+
+/** The nearest number that is neither less nor more than it may be. */
+export const between = (least: number, value: number, most: number): number => Math.min(most, Math.max(least, value));

@@ -1,6 +1,6 @@
 import { isCharacterName, LONGEST_NAME } from '../../rules/characterName.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
-import { villageGuard } from '../app/speakers.ts';
+import { messenger, villageGuard } from '../app/speakers.ts';
 
 const fault = (name: string, ownName: boolean): string | undefined => {
   if (name === '') return "A name can't be that short";
@@ -9,6 +9,11 @@ const fault = (name: string, ownName: boolean): string | undefined => {
   }
   return isCharacterName(name) ? undefined : 'That is not a valid name around here';
 };
+
+export const nameTaken = messenger(
+  'There is already someone else going by that name, please choose a different one',
+  2,
+);
 
 /** Tests a name as it was typed, and tells the player what is wrong with it. */
 export const checkCharacterName = (

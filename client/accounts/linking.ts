@@ -7,7 +7,7 @@ import { messenger, villageGuard } from '../app/speakers.ts';
 import { secureStorageDelete, secureStorageWrite } from '../platform/secureStorage.ts';
 import type { SignInService } from '../platform/signIn.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { checkCharacterName } from './characterName.ts';
+import { checkCharacterName, nameTaken } from './characterName.ts';
 import { askService, services } from './signingIn.ts';
 
 interface Link {
@@ -32,9 +32,7 @@ const link = playerAction({
       refresh: ['basicData'],
       after: (_answer, given) => takeLinkIn(given),
     },
-    [LinkStatus.nameTaken]: {
-      say: messenger('There is already someone else going by that name, please choose a different one', 2),
-    },
+    [LinkStatus.nameTaken]: { say: nameTaken },
     [LinkStatus.signInTaken]: { say: messenger('This sign-in already belongs to another adventurer', 2) },
   },
   unanswered: {

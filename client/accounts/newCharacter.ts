@@ -7,12 +7,10 @@ import { messenger, undelivered } from '../app/speakers.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
 import { connectToServer, isSigningUp } from '../net/login.ts';
 import { signUpCheck } from '../net/signUp.ts';
+import { nameTaken } from './characterName.ts';
 
 const refusals: { [status: number]: NpcMessage } = {
-  [SignUpStatus.nameTaken]: {
-    ...messenger('There is already someone else going by that name, please choose a different one', 2),
-    givesWay: true,
-  },
+  [SignUpStatus.nameTaken]: { ...nameTaken, givesWay: true },
   [SignUpStatus.tooMany]: messenger('So many newcomers from your place today! Please try again in a few minutes.', 2),
   [SignUpStatus.villageFull]: messenger('The village is full right now. Please try again later!', 2),
 };

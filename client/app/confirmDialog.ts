@@ -2,7 +2,7 @@ import { makeAutoObservable, observableRef } from 'mobx';
 import type { ReactNode } from 'react';
 import type { Colour, Milliseconds } from '../../rules/numbers.ts';
 import { untilInForeground } from '../platform/foreground.ts';
-import { Turns } from '../platform/turns.ts';
+import { OneByOne } from '../platform/oneByOne.ts';
 
 export interface Question {
   title?: string;
@@ -63,7 +63,7 @@ class Dialogs {
 
 export const dialogs = new Dialogs();
 
-const turns = new Turns();
+const oneByOne = new OneByOne();
 
 /** Grows when all questions end. Those that began before have had their answer. */
 let round = 0;
@@ -82,7 +82,7 @@ export const endAllQuestions = (): void => {
 export const showConfirmDialog = async (question: Question): Promise<boolean> => {
   const asked = Date.now();
   const begun = round;
-  await turns.take();
+  await oneByOne.take();
   await untilInForeground();
   const timeLeft = question.expiry === undefined ? undefined : question.expiry - (Date.now() - asked);
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -102,6 +102,6 @@ export const showConfirmDialog = async (question: Question): Promise<boolean> =>
   } finally {
     clearTimeout(timer);
     dialogs.show(undefined);
-    turns.leave();
+    oneByOne.leave();
   }
 };

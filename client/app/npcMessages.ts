@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import type { NpcLine } from '../net/npcLines.ts';
+import { OneByOne } from '../platform/oneByOne.ts';
 import { pause } from '../platform/pause.ts';
-import { Turns } from '../platform/turns.ts';
 
 export interface NpcMessage extends NpcLine {
   /** Shown in place of the speaker's own name and face. */
@@ -43,7 +43,7 @@ class NpcMessages {
 
 export const npcMessages = new NpcMessages();
 
-const turns = new Turns();
+const oneByOne = new OneByOne();
 let text = '';
 let endHint = (): void => {};
 
@@ -56,7 +56,7 @@ export const dropHint = (): void => endHint();
 export const showNpcMessage = async (message: NpcMessage): Promise<void> => {
   if (message.text === text) return;
   dropHint();
-  if (!(await turns.take(message.patience ?? USUAL_PATIENCE))) return;
+  if (!(await oneByOne.take(message.patience ?? USUAL_PATIENCE))) return;
   const { top, time } = levels[message.level] ?? levels[1]!;
   text = message.text;
   runInAction(() => {
@@ -69,5 +69,5 @@ export const showNpcMessage = async (message: NpcMessage): Promise<void> => {
   npcMessages.hide();
   text = '';
   await pause(FADE);
-  turns.leave();
+  oneByOne.leave();
 };

@@ -7,7 +7,7 @@ import { screenState } from '../app/screenState.ts';
 import { heroAt } from '../catalogue/tables.ts';
 import { lines } from '../net/npcLines.ts';
 import { toggleQueue } from '../party/queues.ts';
-import { Turns } from '../platform/turns.ts';
+import { OneByOne } from '../platform/oneByOne.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeGet } from '../store/synchronisation.ts';
 
@@ -43,11 +43,11 @@ const sendPick = playerAction({
   unanswered: { say: lines.checkConnection },
 });
 
-const turns = new Turns();
+const oneByOne = new OneByOne();
 
 /** Chooses who fights for the player, in their usual skin unless another is given. True when the server agrees. */
 export const selectHero = (hero: number, skin = hero > 0 ? heroAt(hero).skin : 0): Promise<boolean> =>
-  turns.run(async () => {
+  oneByOne.run(async () => {
     await storeGet('partyStatus');
     if (isQueuedForArena()) return false;
     return (await sendPick({ hero, skin }))?.status === PickStatus.stored;

@@ -1,6 +1,6 @@
 import type { Colour } from '../../rules/numbers.ts';
 import { openPanel, overlayGone } from '../app/overlays.ts';
-import { Turns } from '../platform/turns.ts';
+import { OneByOne } from '../platform/oneByOne.ts';
 
 declare module '../app/panels.tsx' {
   interface PanelValues {
@@ -14,11 +14,11 @@ declare module '../app/panels.tsx' {
 }
 
 const SLOT = 1;
-const turns = new Turns();
+const oneByOne = new OneByOne();
 
 /** Lets the player choose a colour. What was picked counts when the player closes the panel, not when another page does. */
 export const showColourPicker = (skin: number, colour: Colour): Promise<Colour> =>
-  turns.run(async () => {
+  oneByOne.run(async () => {
     let chosen = colour;
     let current = colour;
     const onPick = (picked: Colour) => {

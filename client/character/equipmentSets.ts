@@ -53,7 +53,7 @@ export const renameEquipmentSet = playerAction({
 });
 
 /** A label while it is typed. */
-export class LabelDraft {
+class LabelDraft {
   constructor(public text: string) {
     makeAutoObservable(this, {}, { autoBind: true });
   }

@@ -13,6 +13,7 @@ import { equipmentPreset } from '../player/equipmentSets.ts';
 import { currentLevel } from '../store/derived.ts';
 
 const NO_FLOOR = -1;
+export const FLOOR_LOCKED = "You haven't unlocked this floor yet";
 /** For the light that goes out from the button. */
 const PULSE = 350;
 
@@ -46,7 +47,7 @@ export const selectDungeon = (dungeon: number): void => {
 export const selectFloor = (floor: FloorIndex): void => {
   if (entering.isUp) return;
   if (!isFloorOpen(floor, currentLevel())) {
-    showNpcMessage(portalKeeper("You haven't unlocked this floor yet"));
+    showNpcMessage(portalKeeper(FLOOR_LOCKED));
     return;
   }
   if (floor === dungeonMenuModel.selectedFloor) {

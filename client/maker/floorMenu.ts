@@ -18,6 +18,7 @@ import { playSoundEffect } from '../app/soundEffects.ts';
 import { portalKeeper, undelivered } from '../app/speakers.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { clearEquipSetContext, setEquipSetContext } from '../character/characterMenu.ts';
+import { FLOOR_LOCKED } from '../dungeon/dungeonMenu.ts';
 import { serverRequest } from '../net/request.ts';
 import { equipmentPreset } from '../player/equipmentSets.ts';
 import { fetchPlayerInfos } from '../players/playerInfos.ts';
@@ -116,7 +117,7 @@ const hasDungeonsLeft = async (floor: ListedFloor): Promise<boolean> => {
 /** Shows the dungeons of a floor. `left` is how many of them the player hasn't tried yet, as far as known. */
 export const openPmdFloor = async (floor: ListedFloor, unlocked: boolean, left: number): Promise<void> => {
   if (!unlocked) {
-    refuse("You haven't unlocked this floor yet");
+    refuse(FLOOR_LOCKED);
     return;
   }
   await opening.during(async () => {

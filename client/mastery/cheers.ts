@@ -5,7 +5,7 @@ import { elder } from '../app/speakers.ts';
 import { affinities } from './affinities.ts';
 
 /** Points that have just found their place. */
-export interface SpentPoints {
+interface SpentPoints {
   entry: MasteryEntry;
   points: number;
   /** In the entry, with the new ones. */

@@ -3,7 +3,7 @@ import { pathPerkTable } from '../../rules/stats/pathPerks.ts';
 import { catalogues, finalPassiveAt, skillAt } from '../catalogue/tables.ts';
 
 /** What a node of the trees brings, by its number in the table that has it. */
-export interface NodeGift {
+interface NodeGift {
   kind: 'Skill' | 'Passive' | 'Final Passive';
   name: string;
   description: string;

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useId } from 'react';
 import { equipmentAt } from '../catalogue/tables.ts';
-import { DISCARDED, showEquipmentDetail } from '../fight/scene/equipmentDetail.tsx';
 import { elementColours } from '../views/colours.ts';
+import { DISCARDED, showEquipmentDetail } from '../views/equipmentDetail.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { motion } from '../views/motion.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';

@@ -19,7 +19,7 @@ const JUST_NOW = 2;
 const { offline, busy, available, inParty } = PlayerStatus;
 
 /** What players see of somebody's status: beginners can't be invited, so they seem to be busy. */
-export const shownStatus = ({ player, status }: Pick<Acquaintance, 'player' | 'status'>): PlayerStatus => {
+const shownStatus = ({ player, status }: Pick<Acquaintance, 'player' | 'status'>): PlayerStatus => {
   if (isInParty(player)) return inParty;
   return status === available && displayRowOf(player).level < PARTY_LEVEL ? busy : status;
 };

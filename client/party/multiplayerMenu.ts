@@ -1,5 +1,6 @@
 import { PresetMode } from '../../protocol/messages/armory.ts';
 import { TutorialPlace } from '../../rules/enumerations.ts';
+import { toggled } from '../../rules/lists.ts';
 import type { FloorIndex, Place } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { screenEntered } from '../app/places.ts';
@@ -15,9 +16,6 @@ export const MenuTab = { matches: 0, help: 1 } as const;
 export type MenuTab = (typeof MenuTab)[keyof typeof MenuTab];
 
 const presetModes = { [MenuTab.matches]: PresetMode.party, [MenuTab.help]: PresetMode.keeperHelp };
-
-const toggled = <P extends Place>(places: readonly P[], place: P): P[] =>
-  places.includes(place) ? places.filter((other) => other !== place) : [...places, place];
 
 /** What the player has ticked at the multiplayer portal. It stays while they are elsewhere. */
 export const multiplayerMenuState = screenState(() => ({

@@ -1,13 +1,15 @@
 import { PresetMode } from '../../protocol/messages/armory.ts';
 import { QueueStatus, setQueues } from '../../protocol/messages/party.ts';
+import { toggled } from '../../rules/lists.ts';
 import { ARENA, type FloorIndex, type GRAND_DUNGEON, type Place } from '../../rules/numbers.ts';
 import { hasArenaFighter } from '../../rules/party.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
 import { playerAction, refusal } from '../app/playerAction.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
-import { lobbyGirl, messenger } from '../app/speakers.ts';
+import { lobbyGirl } from '../app/speakers.ts';
 import { clearFloor } from '../dungeon/dungeonMenu.ts';
+import { lines } from '../net/npcLines.ts';
 import { logAnalyticsEvent } from '../platform/analytics.ts';
 import { equipmentPreset } from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -69,12 +71,9 @@ export const updateQueues = playerAction({
       refresh: ['partyStatus'],
     },
   },
-  otherwise: { say: messenger('Check your internet connection and try again!', 4), refresh: ['partyStatus'] },
+  otherwise: { say: { ...lines.checkConnection, level: 4 }, refresh: ['partyStatus'] },
   unanswered: { refresh: ['partyStatus'] },
 });
-
-const toggled = <T>(list: readonly T[], entry: T): T[] =>
-  list.includes(entry) ? list.filter((other) => other !== entry) : [...list, entry];
 
 /** Gets ready at a place, or no longer. For the arena and the Grand Dungeon. */
 export const toggleQueue = (place: typeof ARENA | typeof GRAND_DUNGEON): Promise<unknown> => {

@@ -5,7 +5,7 @@ import { dataStore } from '../store/dataStore.ts';
 import { displayRowOf } from '../store/playerRows.ts';
 import { changeOwnStatus } from './ownStatus.ts';
 
-export type InvitationKind = 'party' | 'friendlyMatch';
+type InvitationKind = 'party' | 'friendlyMatch';
 
 const what: Record<InvitationKind, { invites: string; keptAway: string }> = {
   party: { invites: 'party invites', keptAway: 'party invites, and' },

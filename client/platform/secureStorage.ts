@@ -1,5 +1,5 @@
 import { type DeviceStore, openDeviceStore, tryTwice } from './deviceStore.ts';
-import { Turns } from './turns.ts';
+import { OneByOne } from './oneByOne.ts';
 
 export type SecureKey =
   'secureID' | 'secureCode' | 'anonID' | 'gToken' | 'aToken' | 'agreements' | 'musicVolume' | 'sfxVolume';
@@ -34,11 +34,11 @@ const openVault = async (): Promise<Vault> => {
 
 let vault: Promise<Vault> | undefined;
 let hasFailed = false;
-const turns = new Turns();
+const oneByOne = new OneByOne();
 
 /** One step after the other, or a text could come back after it was deleted. Undefined when the storage fails. */
 const inTurn = <T>(step: (vault: Vault) => Promise<T>): Promise<T | undefined> =>
-  turns.run(async () => {
+  oneByOne.run(async () => {
     const attempt = async () => {
       vault ??= openVault();
       try {

@@ -29,6 +29,8 @@ const AT_ONCE = 50;
 /** Players who try the switch out load no ad for each turn of it. */
 const SETTLED_AFTER = 400;
 
+export const enoughAds = chief('You have watched enough Ads!\nCheck back later!');
+
 /** An ad that was watched to its end, and how it is claimed. */
 interface WatchedAd {
   /** Whose reward it is, by the main character. */
@@ -199,7 +201,7 @@ const claimReward = playerAction({
     [AdClaimStatus.refused]: { say: messenger('Something went wrong.\nCheck your connection and try again') },
     [AdClaimStatus.limitReached]: {
       store: ({ read }, { watched }) => ({ rewardedAd: { ...read('rewardedAd'), watched } }),
-      say: chief('You have watched enough Ads!\nCheck back later!'),
+      say: enoughAds,
       after: () => rewardedAds.put({ unpaid: undefined }),
     },
   },

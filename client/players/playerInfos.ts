@@ -1,6 +1,6 @@
 import { fetchPlayers } from '../../protocol/messages/players.ts';
 import { serverRequest } from '../net/request.ts';
-import { Turns } from '../platform/turns.ts';
+import { OneByOne } from '../platform/oneByOne.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { isDisplayRowFresh, setDisplayRows } from '../store/playerRows.ts';
 
@@ -15,11 +15,11 @@ const outdated = (players: readonly number[]): number[] =>
     .sort((one, other) => readAt(one) - readAt(other));
 
 /** Whoever waits for their turn may find that the one before has asked for the same players. */
-const turns = new Turns();
+const oneByOne = new OneByOne();
 
 /** Brings names and looks of players up to date, before or while a view shows them. False when some didn't come. */
 export const fetchPlayerInfos = (players: readonly number[], { show = true } = {}): Promise<boolean> =>
-  turns.run(async () => {
+  oneByOne.run(async () => {
     const ids = outdated(players);
     const rows = [];
     let complete = true;

@@ -8,7 +8,7 @@ import { screenCovered } from '../app/places.ts';
 import { lines, npcLines } from '../net/npcLines.ts';
 import { serverRequest } from '../net/request.ts';
 import { serverNow } from '../net/serverClock.ts';
-import { Turns } from '../platform/turns.ts';
+import { OneByOne } from '../platform/oneByOne.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { isProfileRowFresh, newProfileRow, profileRowOf, setProfileRow } from '../store/playerRows.ts';
 import type { ProfileRow } from '../store/values.ts';
@@ -54,11 +54,11 @@ const missing = observable.map<number, 'unknown' | 'gone'>();
 export const missingProfileOf = (player: number) => missing.get(player);
 
 /** An answer about nobody doesn't say who was asked for, so questions go out one after the other. */
-const turns = new Turns();
+const oneByOne = new OneByOne();
 
 /** Brings a player's profile up to date. False when there is no such player or no answer, which `show` tells. */
 export const fetchPlayerProfile = (player: number, { show = true } = {}): Promise<boolean> =>
-  turns.run(async () => {
+  oneByOne.run(async () => {
     if (player === 0) return false;
     if (isProfileRowFresh(player)) return true;
     // The card is there already, and nothing may cover it while it fills in.

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { openPanel } from '../app/overlays.ts';
-import { chief } from '../app/speakers.ts';
 import { SHARDS } from '../pictures/currencyIcons.ts';
-import { claimUnpaidAd, rewardedAds, setPersonalizedAds, watchAd } from '../player/rewardedAds.ts';
+import { claimUnpaidAd, enoughAds, rewardedAds, setPersonalizedAds, watchAd } from '../player/rewardedAds.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { textGradient } from '../views/colours.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
@@ -19,7 +18,7 @@ const AdButton = observer(() => {
   const act = () => {
     if (rewardedAds.unpaid) claimUnpaidAd();
     else if (canWatch) watchAd();
-    else showNpcMessage(chief('You have watched enough Ads!\nCheck back later!'));
+    else showNpcMessage(enoughAds);
   };
   return (
     <button type="button" className={styles.button} aria-disabled={!canWatch && !rewardedAds.unpaid} onClick={act}>

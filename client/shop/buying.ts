@@ -14,7 +14,7 @@ import { changesOf, playerValues, valuesIn } from '../store/playerValues.ts';
 import type { RefreshKey } from '../store/refreshes.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import { logSpending } from './analytics.ts';
-import { openingChest, skinsLeft } from './chestSkins.ts';
+import { emptyChest, openingChest, skinsLeft } from './chestSkins.ts';
 import { appearanceOf, goodsOf, hasPathOf, priceNow } from './goods.ts';
 import { changeNameWith, newName } from './nameChange.ts';
 import { openBoughtChest } from './openChest.ts';
@@ -50,7 +50,6 @@ const alreadyOwned = (item: number): string => {
 };
 
 const lackOfShards = chief("You don't have enough Shards to buy this.");
-const emptyChest = chief("You've already found all the Skins available in this Chest.");
 
 /** Away from what they can't pay, to what brings Shards. */
 export const leadToShards = (): void => {

@@ -1,6 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import { fetchChestSkins } from '../../protocol/messages/shop.ts';
 import { BusyFlag } from '../app/playerAction.ts';
+import { chief } from '../app/speakers.ts';
 import { gameModelsReset } from '../net/accountData.ts';
 import { serverRequest } from '../net/request.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -23,3 +24,5 @@ export const lookInto = async (item: number): Promise<void> => {
 
 /** A chest is being opened. */
 export const openingChest = new BusyFlag();
+
+export const emptyChest = chief("You've already found all the Skins available in this Chest.");

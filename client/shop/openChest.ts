@@ -6,14 +6,13 @@ import { showConfirmDialog } from '../app/confirmDialog.ts';
 import { lookWhetherItCame } from '../app/lostAnswer.ts';
 import { playerAction } from '../app/playerAction.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
-import { chief } from '../app/speakers.ts';
 import { shopItemAt, skinAt } from '../catalogue/tables.ts';
 import { pause } from '../platform/pause.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { changesOf, valuesIn } from '../store/playerValues.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import { motion } from '../views/motion.ts';
-import { openingChest } from './chestSkins.ts';
+import { emptyChest, openingChest } from './chestSkins.ts';
 import { closeItem } from './openItem.ts';
 
 /** Until the lid goes up, and until the player has seen what comes out. */
@@ -61,7 +60,7 @@ const open = playerAction({
       },
     },
     [ChestStatus.empty]: {
-      say: chief("You've already found all the Skins available in this Chest."),
+      say: emptyChest,
       refresh: ['purchaseData', 'skins'],
     },
   },

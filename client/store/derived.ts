@@ -8,11 +8,6 @@ export const currentLevel = (): number => dataStore.read('basicData').level;
 /** What waits to be spent in the Mastery Chamber. */
 export const masteryPointsLeft = () => pointsLeft(currentLevel(), dataStore.read('masteryData'));
 
-export const shardsBalance = (): number => {
-  const { linkedShards, unlinkedShards } = dataStore.read('purchaseData');
-  return linkedShards + unlinkedShards;
-};
-
 /** The first character of the account is played. */
 export const isMainCharacter = (): boolean => {
   const { mainId, ownId } = dataStore.read('playerID');

@@ -76,15 +76,6 @@ export const rested = (hero: Fighter): Fighter => {
 };
 
 /** A status effect on a fighter. */
-export interface Status {
-  effect: number;
-  /** -3 to 3 */
-  strength: number;
-  turns: number;
-  /** The fighter that applied it. */
-  source: FighterNumber;
-}
-
 /** A fight is under way while both fighters have HP. */
 export interface SoloFight {
   run: {

@@ -16,11 +16,12 @@ import type { DisplayRow } from '../../protocol/records.ts';
 import type { HeroPick } from '../../rules/arena.ts';
 import type { ArenaTier, MemberState, PlayerStatus } from '../../rules/enumerations.ts';
 import type { EventNumbers } from '../../rules/events.ts';
+import type { FighterStatus } from '../../rules/fight/applyTurn.ts';
 import type { MemoryStart } from '../../rules/minigame.ts';
 import type { newAccountValues } from '../../rules/newPlayer.ts';
 import type { CharacterSlot, FloorIndex, Milliseconds, Place } from '../../rules/numbers.ts';
 import type { PlayerValues } from '../../rules/values.ts';
-import type { PartyFight, SoloFight, Status } from './fightValues.ts';
+import type { PartyFight, SoloFight } from './fightValues.ts';
 
 /** One of the other two places of the party. How somebody looks stands with the other players' looks. */
 export interface PartyMember {
@@ -121,12 +122,12 @@ export interface StoredValues extends Record<CatalogueKey, Uint8Array>, PlayerVa
 
   dungFightData: SoloFight;
   /** The hero's, then the monster's. */
-  dungFightStatus: Status[][];
+  dungFightStatus: FighterStatus[][];
   /** By skill. */
   dungSkillUsage: number[];
   multiFightData: PartyFight;
   /** By fighter number. */
-  multiFightStatus: Status[][];
+  multiFightStatus: FighterStatus[][];
 
   /** `dayStart` is 0 while it isn't loaded. Charges by `FloorIndex`. */
   dungTimers: { dayStart: Milliseconds; charges: number[] };

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
+import { shardsOf } from '../../rules/gains.ts';
 import { MAX_COINS } from '../../rules/numbers.ts';
 import { COINS, SHARDS } from '../pictures/currencyIcons.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { shardsBalance } from '../store/derived.ts';
+import { playerValues } from '../store/playerValues.ts';
 import styles from './CurrencyBadge.module.css';
 import { GameIcon } from './GameIcon.tsx';
 import { groupDigits } from './numbers.ts';
@@ -31,7 +32,7 @@ interface ShardsProps {
 export const ShardsBadge = observer(({ height, onClick, children }: ShardsProps) => (
   <div className={styles.badge} style={{ height }}>
     <button type="button" className={styles.row} onClick={onClick}>
-      {groupDigits(shardsBalance())}
+      {groupDigits(shardsOf(playerValues))}
       <GameIcon source={SHARDS} label="Shards" width="4cqh" height="4cqh" />
     </button>
     {children}

@@ -48,7 +48,7 @@ const Part = ({ isSeenFirst, isLast, height, children }: PartProps) => {
 };
 
 /** The place in `items` that is brought to the middle, at first and whenever a new one is given. */
-export interface ListFocus {
+interface ListFocus {
   entry: number;
 }
 

@@ -17,7 +17,7 @@ interface IconProps {
 const signed = (strength: number): string => `${strength > 0 ? '+' : ''}${strength}`;
 
 /** A status effect with the badge of its strength. One that doesn't exist leaves its place empty. */
-export const StatusEffectIcon = observer(({ effect, strength, size }: IconProps) => {
+const StatusEffectIcon = observer(({ effect, strength, size }: IconProps) => {
   const exists = effect > 0 && effect < catalogues.statusEffects.length && Math.abs(strength) <= 3;
   const { name, ungraded, polarity } = statusEffectAt(effect);
   const shown = polarity === Polarity.debuff ? -strength : strength;
@@ -55,7 +55,7 @@ export const statusEffectInfo = (
 };
 
 /** `affected` speaks of the fighter whom a skill would strike. */
-export const showStatusEffectInfo = (effect: number, strength: number, affected: boolean): void => {
+const showStatusEffectInfo = (effect: number, strength: number, affected: boolean): void => {
   showConfirmDialog({
     ...statusEffectInfo(statusEffectAt(effect), strength, affected),
     header: <StatusEffectIcon effect={effect} strength={strength} size="20cqh" />,

@@ -177,7 +177,7 @@ export interface ChallengeRecord {
 }
 
 /** Row N belongs to final path N. */
-export interface FinalPassiveRecord {
+interface FinalPassiveRecord {
   name: string;
   description: string;
 }

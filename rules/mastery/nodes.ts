@@ -127,7 +127,7 @@ const nodesOf = (tree: TreeIndex): MasteryNode[] => {
 /** All nodes by `TreeIndex`, in the order of their numbers. */
 export const masteryTrees: readonly (readonly MasteryNode[])[] = ([0, 1, 2, 3, 4, 5] as const).map(nodesOf);
 
-export interface NodeProgress {
+interface NodeProgress {
   /** As players count them, see `threshold`. */
   points: number;
   owned: boolean;

@@ -33,7 +33,7 @@ import { lowerQuartile } from './lowerQuartile.ts';
 const ROUNDS = 50;
 const AFTER_MIDNIGHT = 3_000;
 
-export interface ServerFigures {
+interface ServerFigures {
   /** Milliseconds until an answer. */
   answer: number;
   /** Until somebody with a login code is in and knows all that their device keeps. */

@@ -85,7 +85,7 @@ const tapInPage = async ([tapped, shown]: Tap): Promise<number> => {
 export const tap = (phone: Page, way: Tap): Promise<number> => phone.evaluate(tapInPage, way);
 
 /** Screens that open for the first time have a moment to come to rest before the next tap. */
-export const REST = 400;
+const REST = 400;
 
 const mapButton = (phone: Page) => phone.locator('[aria-label="World Map"]:not([inert] *)');
 

@@ -29,7 +29,7 @@ const favouriteOf = ({ seasonHeroes, arenaHeroes }: Character): number => {
   return most?.[0] ?? 0;
 };
 
-export interface ArenaStanding {
+interface ArenaStanding {
   points: number;
   fights: number;
   hero: number;

@@ -1,6 +1,6 @@
 import type { Rank } from '../../content/monsters/stats.ts';
 import { EffectKind, type TurnBlock } from '../../protocol/records.ts';
-import type { FighterNumber } from '../../rules/numbers.ts';
+import { between, type FighterNumber } from '../../rules/numbers.ts';
 import { fightScore } from './balanceTable.ts';
 
 /** How the fight of a room went. */
@@ -25,10 +25,8 @@ export const burstsOf = (
     .flatMap(({ effects }) => effects.entries)
     .filter(({ kind, slot }) => kind === EffectKind.elementalBurst && on.includes(slot)).length;
 
-const between = (least: number, value: number, most: number): number => Math.min(most, Math.max(least, value));
-
 /** Whoever has outgrown a floor doesn't lead its board for that. */
-export const handicapOf = (monsterLevel: number, heroLevel: number): number => {
+const handicapOf = (monsterLevel: number, heroLevel: number): number => {
   const { step, least, most } = fightScore.level;
   return between(least, 1 + step * (monsterLevel - heroLevel), most);
 };

@@ -118,13 +118,14 @@ interface Gust {
   ramp: Ramp;
   streaks?: number;
   length?: number;
-  curl?: number;
   width?: number;
 }
 
+const CURL = 3;
+
 /** Streaks of wind that blow to the right and end in a curl. */
 export const gusts =
-  ({ ramp, streaks = 3, length = 24, curl = 3, width = 1.2 }: Gust): Layer =>
+  ({ ramp, streaks = 3, length = 24, width = 1.2 }: Gust): Layer =>
   (canvas, { t }) => {
     const glow = new Glow();
     for (let streak = 0; streak < streaks; streak++) {
@@ -136,7 +137,7 @@ export const gusts =
         (share) => {
           if (share < 0.6) return [head - length * (0.6 - share), y + Math.sin(share * 5 + t * 4) * 0.8];
           const angle = TURN * ((share - 0.6) / 0.4) * 0.7;
-          return [head + Math.sin(angle) * curl, y - (1 - Math.cos(angle)) * curl];
+          return [head + Math.sin(angle) * CURL, y - (1 - Math.cos(angle)) * CURL];
         },
         (share) => width * Math.min(1, share * 2 + 0.2) * (1 - Math.max(0, local - 0.6)),
       );

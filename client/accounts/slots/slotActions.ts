@@ -16,7 +16,7 @@ import { showNpcMessage } from '../../app/npcMessages.ts';
 import { closeOverlaySlot } from '../../app/overlays.ts';
 import { BusyFlag, playerAction } from '../../app/playerAction.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
-import { chief, messenger, undelivered, villageGuard } from '../../app/speakers.ts';
+import { chief, undelivered, villageGuard } from '../../app/speakers.ts';
 import { waitOverlay } from '../../app/waitOverlay.ts';
 import { wipeLocalAccountData } from '../../net/accountData.ts';
 import { closeServerSocket, connectToServer } from '../../net/login.ts';
@@ -25,7 +25,7 @@ import { logAnalyticsEvent } from '../../platform/analytics.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { currentLevel } from '../../store/derived.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
-import { checkCharacterName } from '../characterName.ts';
+import { checkCharacterName, nameTaken } from '../characterName.ts';
 import { pictureOfSlot, refuseDressed, tellToUndress, wearsNothing } from '../criticalActions.ts';
 import { tellHowToReset } from '../dangerZone.ts';
 import { keepLoginCode } from '../leaving.ts';
@@ -38,12 +38,7 @@ interface NewCharacter {
   name: string;
 }
 
-const nameTaken = {
-  say: {
-    ...messenger('There is already someone else going by that name, please choose a different one', 2),
-    givesWay: true,
-  },
-};
+const isTaken = { say: { ...nameTaken, givesWay: true } };
 /** What the device believed of the slots isn't true. */
 const otherThanKnown = { say: undelivered(), refresh: ['playerID'] } as const;
 
@@ -100,7 +95,7 @@ export const createCharacterInSlot = playerAction({
     [CharacterStatus.done]: { refresh: ['playerID'], after: tellCreated },
     [CharacterStatus.slotNotOwned]: { refresh: ['purchaseData', 'playerID'], after: () => closeOverlaySlot() },
     [CharacterStatus.wrongSlot]: { ...otherThanKnown, after: () => closeOverlaySlot() },
-    [CharacterStatus.nameTaken]: nameTaken,
+    [CharacterStatus.nameTaken]: isTaken,
     [CharacterStatus.refused]: { say: undelivered() },
   },
   otherwise: {},
@@ -161,7 +156,7 @@ const sendReset = playerAction({
       after: () => closeOverlaySlot(),
     },
     [CharacterStatus.wrongSlot]: { ...otherThanKnown, after: () => closeOverlaySlot() },
-    [CharacterStatus.nameTaken]: nameTaken,
+    [CharacterStatus.nameTaken]: isTaken,
   },
   otherwise: {},
   unanswered: {

@@ -26,7 +26,7 @@ const refuse = (line: Parameters<typeof showNpcMessage>[0]): void => {
 };
 
 /** Fighter numbers that a skill of the own fighter may aim at. */
-export const targetsOf = (skill: number): FighterNumber[] => {
+const targetsOf = (skill: number): FighterNumber[] => {
   const { targetKind } = skillAt(skill);
   const { ownNumber, isDuel } = partyFight;
   const fighters = dataStore.read('multiFightData').teams.flat();

@@ -17,7 +17,7 @@ import { navigationState } from '../../app/navigation.ts';
 import { type NpcMessage, showNpcMessage } from '../../app/npcMessages.ts';
 import { serverRequest, serverTell } from '../../net/request.ts';
 import { logAnalyticsEvent } from '../../platform/analytics.ts';
-import { Turns } from '../../platform/turns.ts';
+import { OneByOne } from '../../platform/oneByOne.ts';
 import { fetchRankings } from '../../rankings/rankings.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { storeTogether } from '../../store/draft.ts';
@@ -35,7 +35,7 @@ import { type SettledTurn, settleEnd, settlePartyTurn } from './settlePartyTurn.
 import { correctScene, showEnd, showInTurn, showTurn } from './showTurns.ts';
 
 /** What the server tells is stored at once and in its order, whatever the scene still shows. */
-const news = new Turns();
+const news = new OneByOne();
 
 const NOTHING_KNOWN = { turn: 0, slot: 0, hpFirstTeam: 0, hpSecondTeam: 0, chatStamp: 0 };
 /** So long an own choice counts for more than the server's older word. */

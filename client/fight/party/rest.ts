@@ -6,7 +6,8 @@ import type { FighterNumber } from '../../../rules/numbers.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { showNpcMessage } from '../../app/npcMessages.ts';
 import { playerAction, refusal } from '../../app/playerAction.ts';
-import { messenger, portalKeeper } from '../../app/speakers.ts';
+import { portalKeeper } from '../../app/speakers.ts';
+import { lines } from '../../net/npcLines.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { type Fighter, type PartyFight, withFighter } from '../../store/fightValues.ts';
 import { playerValues, valuesIn } from '../../store/playerValues.ts';
@@ -58,7 +59,7 @@ export const rest = playerAction({
       say: portalKeeper('You rested and recovered some HP and skill usages.'),
       after: () => showHp(partyFight.ownNumber, partyFight.own.vitals.hp),
     },
-    [RestStatus.refused]: { say: messenger('Check your internet connection and try again!', 4) },
+    [RestStatus.refused]: { say: { ...lines.checkConnection, level: 4 } },
     [RestStatus.noTokens]: { say: tooFewTokens, refresh: ['resourceData'] },
   },
   otherwise: {},

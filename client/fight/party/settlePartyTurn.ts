@@ -39,7 +39,7 @@ const withoutChoice = (fighter: Fighter): Fighter => ({
   choice: { ...noChoice, present: fighter.choice.present },
 });
 
-export const storedFight = ({ read }: Pick<Draft, 'read'>) => ({
+const storedFight = ({ read }: Pick<Draft, 'read'>) => ({
   multiFightData: read('multiFightData'),
   multiFightStatus: read('multiFightStatus'),
 });

@@ -1,8 +1,8 @@
 import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
 import { MusicPiece } from '../../../rules/sound/musicPieces.ts';
 import { musicPlayer } from '../../app/music.ts';
+import { OneByOne } from '../../platform/oneByOne.ts';
 import { pause } from '../../platform/pause.ts';
-import { Turns } from '../../platform/turns.ts';
 import { showLevelUpNotices } from '../../player/levelUp.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { isKeeper } from '../monsterFighter.ts';
@@ -18,7 +18,7 @@ const BEFORE_DEFEAT = 1_000;
 const COVER_TIME = 250;
 
 /** What the scene shows, one thing after the other, while the stored fight may be further on. */
-const scene = new Turns();
+const scene = new OneByOne();
 let waiting = 0;
 
 /** Shows something in its turn, unless the player is in another fight by then. */

@@ -1,13 +1,13 @@
-import type { FighterState, Fighters } from '../../../rules/fight/applyTurn.ts';
+import type { FighterState, FighterStatus, Fighters } from '../../../rules/fight/applyTurn.ts';
 import type { LogSpan } from '../../../rules/fight/playback/sceneChange.ts';
 import type { FighterNumber, OwnFirstSlot } from '../../../rules/numbers.ts';
-import type { Fighter, Status } from '../../store/fightValues.ts';
+import type { Fighter } from '../../store/fightValues.ts';
 
 /** Who fights, as stored: two fighters in a solo fight, six in a party fight. */
 export interface Cast {
   fighters: readonly Fighter[];
   /** By fighter number. */
-  statuses: readonly Status[][];
+  statuses: readonly FighterStatus[][];
   /** 1 when the own team is the server's second. */
   ownSide?: 0 | 1;
   /** In the arena enemies are known by their badges alone. */

@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { equipmentAt, resourceAt } from '../../catalogue/tables.ts';
 import type { FightRewards } from '../../player/fightRewards.ts';
 import { tierColours } from '../../views/colours.ts';
+import { DISCARDED, showEquipmentDetail, showResourceDetail } from '../../views/equipmentDetail.tsx';
 import { GameIcon } from '../../views/GameIcon.tsx';
 import { OutlinedText } from '../../views/OutlinedText.tsx';
-import { DISCARDED, showEquipmentDetail, showResourceDetail } from './equipmentDetail.tsx';
 import styles from './RoomLootList.module.css';
 
 const LootDivider = () => <div className={styles.divider} />;

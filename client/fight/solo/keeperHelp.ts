@@ -20,6 +20,7 @@ import { showHelpAd } from '../../player/rewardedAds.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { playerValues } from '../../store/playerValues.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
+import { notInDungeon } from './leaveDungeon.ts';
 import { soloFightController } from './soloFightController.ts';
 
 const POLL_EVERY = 5_000;
@@ -52,8 +53,8 @@ export const stonesHeld = (): number => heldOf(playerValues, Resource.summonerSt
 export const adsLeft = (): number => dataStore.read('dkHelp').adHelps;
 
 const looking = lobbyGirl("I'm looking for help, please wait a little");
-const notInDungeon = {
-  say: portalKeeper("It seems you're not in a dungeon anymore", 2),
+const runIsGone = {
+  say: { ...notInDungeon, level: 2 },
   after: () => soloFightController.leaveDungeon({ ask: false }),
 };
 
@@ -99,8 +100,8 @@ const call = playerAction({
         followSearch();
       },
     },
-    [HelpStatus.notInDungeon]: notInDungeon,
-    [HelpStatus.runOver]: notInDungeon,
+    [HelpStatus.notInDungeon]: runIsGone,
+    [HelpStatus.runOver]: runIsGone,
     [HelpStatus.noStones]: {
       say: portalKeeper("It seems you don't have Summoner Stones available", 2),
       refresh: ['resourceData'],

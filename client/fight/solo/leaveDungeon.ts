@@ -4,6 +4,7 @@ import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { showConfirmDialog } from '../../app/confirmDialog.ts';
 import { navigateTo } from '../../app/navigation.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
+import { portalKeeper } from '../../app/speakers.ts';
 import { serverTell } from '../../net/request.ts';
 import { logAnalyticsEvent } from '../../platform/analytics.ts';
 import { pause } from '../../platform/pause.ts';
@@ -15,6 +16,8 @@ import type { SoloFightController } from './soloFightController.ts';
 
 /** Until the page has faded away. */
 const PAGE_FADE = 1_000;
+
+export const notInDungeon = portalKeeper("It seems you're not in a dungeon anymore", 4);
 
 /** 0 won, 1 lost, 2 left. */
 export const logRunEnd = (success: 0 | 1 | 2): void => {

@@ -11,7 +11,7 @@ import { withEntry } from '../../../rules/gains.ts';
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
 import { navigationState } from '../../app/navigation.ts';
 import { dropHint, showNpcMessage } from '../../app/npcMessages.ts';
-import { portalKeeper, undelivered } from '../../app/speakers.ts';
+import { undelivered } from '../../app/speakers.ts';
 import { skillAt } from '../../catalogue/tables.ts';
 import { connectRetryMs } from '../../net/comingBack.ts';
 import { serverRequest } from '../../net/request.ts';
@@ -25,6 +25,7 @@ import { isKeeper } from '../monsterFighter.ts';
 import { resolveTurn } from '../playback/resolveTurn.ts';
 import { turnPlayer } from '../playback/turnPlayer.ts';
 import { noCounter, skillSpent } from '../usableSkills.ts';
+import { notInDungeon } from './leaveDungeon.ts';
 import { settleTurn } from './settleTurn.ts';
 import { showRoomEnd } from './showRoomEnd.ts';
 import type { SoloFightController } from './soloFightController.ts';
@@ -76,7 +77,7 @@ const refuse = (controller: SoloFightController, code: number, skill: number): v
     showNpcMessage(skillSpent);
     dataStore.update('dungSkillUsage', (usage) => withEntry(usage, skill, skillAt(skill).uses, 0));
   } else if (code === TurnRefusal.notInDungeon) {
-    showNpcMessage(portalKeeper("It seems you're not in a dungeon anymore", 4));
+    showNpcMessage(notInDungeon);
     controller.leaveDungeon({ ask: false });
   } else {
     showNpcMessage(undelivered(4));

@@ -10,7 +10,7 @@ import { BusyFlag } from '../../app/playerAction.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { catalogues } from '../../catalogue/tables.ts';
 import { announcement } from '../../net/announcement.ts';
-import { Turns } from '../../platform/turns.ts';
+import { OneByOne } from '../../platform/oneByOne.ts';
 import { noRewards } from '../../player/fightRewards.ts';
 import { fetchRankings } from '../../rankings/rankings.ts';
 import { dataStore } from '../../store/dataStore.ts';
@@ -71,7 +71,7 @@ export class SoloFightController {
   readonly asking = new BusyFlag();
   readonly leaving = new BusyFlag();
   /** Whoever needs the run at rest, such as a party fight that begins, waits for `operations.whenIdle()`. */
-  readonly operations = new Turns();
+  readonly operations = new OneByOne();
 
   constructor() {
     makeAutoObservable(this, { turn: false, asking: false, leaving: false, operations: false }, { autoBind: true });

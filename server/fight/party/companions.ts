@@ -14,7 +14,7 @@ const guardWorth = (fight: Fight, number: FighterNumber): number =>
   (0.6 * guardAgainst(fight, number, threatTo(fight, number))) / fight.fighters[number]!.maxHp;
 
 /** All that somebody with sense weighs: enemies that are hurt are better targets, and a counter keeps one safe. */
-export const sensibleProspects = (fight: Fight, number: FighterNumber, uses: SkillUses): Prospect[] => {
+const sensibleProspects = (fight: Fight, number: FighterNumber, uses: SkillUses): Prospect[] => {
   const guard = guardWorth(fight, number);
   return prospectsOf(fight, number, usableNow(fight.combatants[number]!.skills, uses)).map((prospect) => {
     const { hp, maxHp } = fight.fighters[prospect.target]!;

@@ -5,7 +5,7 @@ import { type RoomReport, simulateRun } from './runs.ts';
 import { mean, times } from './show.ts';
 
 /** How somebody comes to a floor, and plays there. */
-export interface Situation {
+interface Situation {
   player: Player;
   gear: (floor: number) => { floor: number; level: number };
 }

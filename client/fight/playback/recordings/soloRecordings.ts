@@ -1,6 +1,7 @@
 import { ActionOutcome, type TurnAction, type TurnBlock } from '../../../../protocol/records.ts';
 import { Blight } from '../../../../rules/enumerations.ts';
-import type { Fighter, Status } from '../../../store/fightValues.ts';
+import type { FighterStatus } from '../../../../rules/fight/applyTurn.ts';
+import type { Fighter } from '../../../store/fightValues.ts';
 import { entry, hero, monster, type Recording, statuses, turn, uses } from './recording.ts';
 
 const HERO = 0;
@@ -12,7 +13,7 @@ const status = { attack: 2, defense: 4, poison: 24, thorns: 28 };
 interface Before {
   hero?: Partial<Fighter['vitals']>;
   monster?: Partial<Fighter['vitals']>;
-  statuses?: Status[][];
+  statuses?: FighterStatus[][];
 }
 
 const recording = (

@@ -1,9 +1,9 @@
-import type { LevelIndex } from '../../../rules/numbers.ts';
-import { showConfirmDialog } from '../../app/confirmDialog.ts';
-import { equipmentAt, resourceAt, statusEffectAt } from '../../catalogue/tables.ts';
-import { elementColours } from '../../views/colours.ts';
-import { GameIcon } from '../../views/GameIcon.tsx';
+import type { LevelIndex } from '../../rules/numbers.ts';
+import { showConfirmDialog } from '../app/confirmDialog.ts';
+import { equipmentAt, resourceAt, statusEffectAt } from '../catalogue/tables.ts';
+import { elementColours } from './colours.ts';
 import styles from './equipmentDetail.module.css';
+import { GameIcon } from './GameIcon.tsx';
 
 /** The note of a piece that was found and not kept. */
 export const DISCARDED = 'Auto-discarded because an item of equal or greater quality is already owned';

@@ -2,7 +2,7 @@
  * One after the other: what happens on the same place of the screen, or must not find the work of another half done.
  * Whoever has to wait gets their turn in the order in which they came.
  */
-export class Turns {
+export class OneByOne {
   private taken = false;
   private readonly waiting: (() => void)[] = [];
 
