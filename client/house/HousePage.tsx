@@ -12,7 +12,7 @@ import { EditPanel } from './EditPanel.tsx';
 import styles from './HousePage.module.css';
 import { HouseTitle } from './HouseTitle.tsx';
 import { CarriedPicture, HouseView } from './HouseView.tsx';
-import { houseState } from './houseState.ts';
+import { editHouse, houseState } from './houseState.ts';
 import { RecentVisitors } from './RecentVisitors.tsx';
 
 const Header = observer(() => (
@@ -30,7 +30,7 @@ const Header = observer(() => (
 
 /** Another device may have moved the furniture since. */
 const startEditing = (): void => {
-  houseState.edit(true);
+  editHouse(true);
   storeRefresh('playerHouseData', { show: false });
 };
 

@@ -8,15 +8,15 @@ import { carryingStage, useCarrying } from './carrying.ts';
 import { HouseCanvas, placeOf } from './HouseCanvas.tsx';
 import { HouseObjectImage, isStatue, slotOfStatue } from './HouseObjectImage.tsx';
 import styles from './HouseView.module.css';
-import { houseState, isSamePlace } from './houseState.ts';
+import { flipSelected, houseState, isSamePlace, removeSelected, selectObject } from './houseState.ts';
 
 const tapObject = (placed: HouseObject): void => {
-  if (houseState.editing) houseState.select(placed);
+  if (houseState.editing) selectObject(placed);
   else if (isStatue(placed.object)) openCharacterSlot(slotOfStatue(placed.object));
 };
 
 const removeWithKey = ({ key }: KeyboardEvent): void => {
-  if (key === 'Delete' || key === 'Backspace') houseState.removeSelected();
+  if (key === 'Delete' || key === 'Backspace') removeSelected();
 };
 
 const PlacedObject = observer(({ placed }: { placed: HouseObject }) => {
@@ -76,11 +76,11 @@ const SelectedButtons = observer(() => {
         width: `calc(${footprintColumns} * var(--cell))`,
       }}
     >
-      <button type="button" aria-label="Remove" onClick={houseState.removeSelected}>
+      <button type="button" aria-label="Remove" onClick={removeSelected}>
         <CloseGlyph />
       </button>
       {flippable && (
-        <button type="button" aria-label="Flip" onClick={houseState.flipSelected}>
+        <button type="button" aria-label="Flip" onClick={flipSelected}>
           <FlipGlyph />
         </button>
       )}
@@ -107,7 +107,7 @@ export const HouseView = observer(() => {
         aria-label="Select nothing"
         tabIndex={-1}
         className={styles.ground}
-        onClick={() => houseState.select(undefined)}
+        onClick={() => selectObject(undefined)}
       />
       {keyed(house.objects).map(({ placed, key }) => (
         <PlacedObject key={key} placed={placed} />

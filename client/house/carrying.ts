@@ -3,7 +3,7 @@ import type { HouseObject } from '../../protocol/records.ts';
 import { fits } from '../../rules/house/furnishing.ts';
 import { catalogues, houseLayoutAt, houseObjectAt } from '../catalogue/tables.ts';
 import { swallowNextClick } from '../views/longPress.ts';
-import { houseState } from './houseState.ts';
+import { carryTo, houseState, pickUp, putBack, putDown, selectObject } from './houseState.ts';
 
 /** Until then, a finger may also want to scroll or to push the house around. */
 const HOLD = 100;
@@ -38,7 +38,7 @@ const followFinger = ({ clientX, clientY }: { clientX: number; clientY: number }
     picture.style.setProperty('--cell', `${cell}px`);
     picture.style.transform = `translate(${x}px, ${y}px)`;
   }
-  houseState.carryTo({ x: Math.round((x - left) / cell), y: Math.round((y - top) / cell) });
+  carryTo({ x: Math.round((x - left) / cell), y: Math.round((y - top) / cell) });
 };
 
 /** Where something from the list first appears when the keyboard takes it. */
@@ -60,19 +60,19 @@ const stepWith = (thing: Thing, [right, down]: readonly [number, number]): void 
   const { carried } = houseState;
   if (!carried) {
     const { object, flipped, from } = thing;
-    if (!houseState.pickUp({ object, flipped, from }, from ?? firstPlaceFor(object)) || !from) return;
+    if (!pickUp({ object, flipped, from }, from ?? firstPlaceFor(object)) || !from) return;
   }
   const { x, y } = houseState.carried!.cell!;
   const { columns, rows } = houseLayoutAt(houseState.house.layout);
   const inside = (value: number, count: number) => Math.min(count - 1, Math.max(0, value));
-  houseState.carryTo({ x: inside(x + right, columns), y: inside(y + down, rows.length) });
+  carryTo({ x: inside(x + right, columns), y: inside(y + down, rows.length) });
 };
 
 /** A finger that only rested on something was a slow tap. */
 const leaveThere = (): void => {
   const { carriedFrom } = houseState;
-  houseState.putBack();
-  houseState.select(carriedFrom);
+  putBack();
+  selectObject(carriedFrom);
 };
 
 const carrying = (thing: () => Thing | undefined) => {
@@ -99,7 +99,7 @@ const carrying = (thing: () => Thing | undefined) => {
         hasMoved = false;
         timer = setTimeout(() => {
           const { object, flipped, from } = taken;
-          if (!houseState.pickUp({ object, flipped, from })) return;
+          if (!pickUp({ object, flipped, from })) return;
           holds = true;
           currentTarget.setPointerCapture(pointerId);
           swallowNextClick();
@@ -120,8 +120,8 @@ const carrying = (thing: () => Thing | undefined) => {
           end(() => {});
         }
       },
-      onPointerUp: () => end(hasMoved ? houseState.putDown : leaveThere),
-      onPointerCancel: () => end(houseState.putBack),
+      onPointerUp: () => end(hasMoved ? putDown : leaveThere),
+      onPointerCancel: () => end(putBack),
       onContextMenu: (event: MouseEvent) => event.preventDefault(),
       onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
         const taken = thing();
@@ -129,13 +129,13 @@ const carrying = (thing: () => Thing | undefined) => {
         const step = steps[event.key];
         const isCarried = houseState.carried !== undefined;
         if (step) stepWith(taken, step);
-        else if (isCarried && event.key === 'Enter') houseState.putDown();
-        else if (isCarried && event.key === 'Escape') houseState.putBack();
+        else if (isCarried && event.key === 'Enter') putDown();
+        else if (isCarried && event.key === 'Escape') putBack();
         else return;
         event.preventDefault();
         event.stopPropagation();
       },
-      onBlur: () => houseState.carried && !holds && houseState.putBack(),
+      onBlur: () => houseState.carried && !holds && putBack(),
     },
   };
 };

@@ -11,7 +11,7 @@ import { catalogues } from '../catalogue/tables.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { listedObjects, saveHouseEdits } from './houseActions.ts';
-import { houseState } from './houseState.ts';
+import { discardChanges, editHouse, houseState, pickUp, putDown } from './houseState.ts';
 import { visitPlayerHouse } from './visiting.ts';
 
 const STOOL = named('Wobbly Stool');
@@ -33,15 +33,15 @@ beforeEach(async () => {
     return { status: HouseStatus.stored };
   });
   await dataStore.set('playerHouseData', kept);
-  houseState.edit(false);
-  houseState.edit(true);
+  editHouse(false);
+  editHouse(true);
   npcMessages.hide();
 });
 
 const settle = () => vi.advanceTimersByTimeAsync(0);
 const carry = (object: number, x: number, y: number, from?: HouseObject) => {
-  houseState.pickUp({ object, flipped: false, from }, { x, y });
-  houseState.putDown();
+  pickUp({ object, flipped: false, from }, { x, y });
+  putDown();
 };
 
 it('moves things where there is room, and puts them back where there is none', () => {
@@ -81,7 +81,7 @@ it.each([true, false])('asks before it replaces what another device has made: %s
   await saved;
   expect(kept.objects).toHaveLength(replaces ? 2 : 1);
   expect(houseState.hasChanges).toBe(!replaces);
-  houseState.discard();
+  discardChanges();
   expect(houseState.house).toEqual(kept);
 });
 
@@ -100,12 +100,12 @@ it('knows a house that was saved although the answer got lost', async () => {
 });
 
 it('leaves out what it does not know, and keeps its hands off an unknown house', async () => {
-  houseState.edit(false);
+  editHouse(false);
   const objects = [place(9_999, 1, 3), place(STOOL, 99, 3), place(STOOL, 2, 3)];
   await dataStore.set('playerHouseData', { layout: 0, objects });
   expect(houseState.house.objects).toEqual([place(STOOL, 2, 3)]);
   await dataStore.set('playerHouseData', { layout: 99, objects });
-  houseState.edit(true);
+  editHouse(true);
   expect(houseState.house.objects).toEqual([]);
   expect(houseState.editing).toBe(false);
 });

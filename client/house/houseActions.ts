@@ -21,7 +21,7 @@ import { changesOf, playerValues, valuesIn } from '../store/playerValues.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import type { StoredValues } from '../store/values.ts';
 import { travelToArea } from '../village/villageMap.ts';
-import { houseState, isSameHouse } from './houseState.ts';
+import { discardChanges, editHouse, houseState, isSameHouse, saving } from './houseState.ts';
 
 declare module '../app/panels.tsx' {
   interface PanelValues {
@@ -57,24 +57,24 @@ const mayReplace = async (): Promise<boolean> => {
 
 /** Saves what has changed and leaves the edit mode. */
 export const saveHouseEdits = (): Promise<unknown> =>
-  houseState.saving.during(async () => {
+  saving.during(async () => {
     const { changed } = houseState;
-    if (!changed) return houseState.edit(false);
+    if (!changed) return editHouse(false);
     if (!(await storeRefresh('playerHouseData'))) return showNpcMessage(undelivered());
     // An answer may have got lost the last time.
     const isDone = isSameHouse(changed, houseState.stored);
-    if (isDone || ((await mayReplace()) && isStored(await send(changed)))) houseState.edit(false);
+    if (isDone || ((await mayReplace()) && isStored(await send(changed)))) editHouse(false);
   });
 
 export const discardHouseEdits = (): Promise<unknown> =>
-  houseState.saving.during(async () => {
+  saving.during(async () => {
     const sure = await showConfirmDialog({
       ...picture,
       title: 'Discard Changes',
       message: 'Are you sure you want to discard the changes you made to your House?',
       button: 'Discard',
     });
-    if (sure) houseState.edit(false);
+    if (sure) editHouse(false);
   });
 
 /** Moves into another house, which is empty. */
@@ -85,7 +85,7 @@ export const changeHouseLayout = async (layout: number): Promise<void> => {
     await offerShopItem(ShopItem.houseExpansion, chief('A House Expansion gets you the keys to this one!'));
     return;
   }
-  await houseState.saving.during(async () => {
+  await saving.during(async () => {
     const sure = await showConfirmDialog({
       ...picture,
       title: 'Layout Change',
@@ -93,7 +93,7 @@ export const changeHouseLayout = async (layout: number): Promise<void> => {
       button: 'Confirm',
     });
     if (!sure || !isStored(await send({ layout, objects: [] }))) return;
-    houseState.discard();
+    discardChanges();
     playSoundEffect(MenuSound.tap);
     closePanel();
   });

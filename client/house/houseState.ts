@@ -1,4 +1,3 @@
-import { makeAutoObservable, observableRef } from 'mobx';
 import { HouseObtainedVia } from '../../protocol/catalogues/records.ts';
 import type { HouseObject } from '../../protocol/records.ts';
 import { TutorialPlace } from '../../rules/enumerations.ts';
@@ -6,9 +5,9 @@ import { fits, inOrder, MOST_OBJECTS, shownObjects } from '../../rules/house/fur
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { screenEntered } from '../app/places.ts';
 import { BusyFlag } from '../app/playerAction.ts';
+import { screenState } from '../app/screenState.ts';
 import { chief } from '../app/speakers.ts';
 import { catalogues } from '../catalogue/tables.ts';
-import { gameModelsReset } from '../net/accountData.ts';
 import { dataStore } from '../store/dataStore.ts';
 import type { StoredValues } from '../store/values.ts';
 
@@ -46,54 +45,37 @@ const noMore = chief("You can't add any more of this item");
  * The player's house: as it is stored, until the player has changed something. What the server or another device makes of
  * it then waits until the changes are saved or discarded.
  */
-class HouseState {
-  editing = false;
-  changed: House | undefined;
+export const houseState = screenState(() => ({
+  editing: false,
+  changed: undefined as House | undefined,
   /** What the player saw when the first change was made. */
-  before: House | undefined;
-  selected: HouseObject | undefined;
-  carried: Carried | undefined;
-  /** While the house is on its way to the server, it stays as it is. */
-  readonly saving = new BusyFlag();
-
-  constructor() {
-    makeAutoObservable(
-      this,
-      { saving: false, changed: observableRef, before: observableRef, selected: observableRef, carried: observableRef },
-      { autoBind: true },
-    );
-  }
-
+  before: undefined as House | undefined,
+  selected: undefined as HouseObject | undefined,
+  carried: undefined as Carried | undefined,
   /** What this version of the game can show of it. */
   get stored(): House {
     const { layout, objects } = dataStore.read('playerHouseData');
     const plan = catalogues.houseLayouts[layout];
     const { houseObjects } = catalogues;
     return { layout, objects: plan ? inOrder(houseObjects, shownObjects(plan, houseObjects, objects)) : [] };
-  }
-
+  },
   get house(): House {
     return this.changed ?? this.stored;
-  }
-
+  },
   /** Nothing may be overwritten in a house that this version doesn't know. */
   get isKnown(): boolean {
     return this.house.layout < catalogues.houseLayouts.length;
-  }
-
+  },
   get hasChanges(): boolean {
     return this.changed !== undefined;
-  }
-
+  },
   /** What is carried, apart from where: it changes with every cell, and the whole house would be drawn anew. */
   get carriedObject(): number | undefined {
     return this.carried?.object;
-  }
-
+  },
   get carriedFrom(): HouseObject | undefined {
     return this.carried?.from;
-  }
-
+  },
   /** Whether what is carried may stand where it is now. */
   get carriedFits(): boolean {
     const { carried, house } = this;
@@ -101,83 +83,62 @@ class HouseState {
     if (!carried?.cell || !plan) return false;
     const others = house.objects.filter((other) => !isSamePlace(other, carried.from));
     return fits(plan, catalogues.houseObjects, others, { object: carried.object, ...carried.cell });
-  }
+  },
+}));
 
-  edit(editing: boolean): void {
-    if (editing === this.editing || (editing && !this.isKnown)) return;
-    this.editing = editing;
-    this.discard();
-    screenEntered(editing ? TutorialPlace.none : TutorialPlace.house);
-  }
+/** Up while the house is on its way to the server. It stays as it is then. */
+export const saving = new BusyFlag();
 
-  /** Shows the house as it is stored. */
-  discard(): void {
-    this.changed = undefined;
-    this.before = undefined;
-    this.selected = undefined;
-    this.carried = undefined;
-  }
+/** Begins or ends the edit mode with the house as it is stored. */
+export const editHouse = (editing: boolean): void => {
+  if (editing === houseState.editing || (editing && !houseState.isKnown)) return;
+  houseState.reset({ editing });
+  screenEntered(editing ? TutorialPlace.none : TutorialPlace.house);
+};
 
-  /** Only in edit mode can objects be chosen. */
-  select(placed: HouseObject | undefined): void {
-    this.selected = this.editing ? placed : undefined;
-  }
+export const discardChanges = (): void => houseState.reset({ editing: houseState.editing });
 
-  private put(objects: HouseObject[], selected: HouseObject | undefined): void {
-    const { layout } = this.house;
-    const next = { layout, objects: inOrder(catalogues.houseObjects, objects) };
-    this.before ??= this.stored;
-    this.changed = isSameHouse(next, this.before) ? undefined : next;
-    if (!this.changed) this.before = undefined;
-    this.selected = selected;
-  }
+/** Only in edit mode can objects be chosen. */
+export const selectObject = (placed: HouseObject | undefined): void =>
+  houseState.put({ selected: houseState.editing ? placed : undefined });
 
-  private get others(): HouseObject[] {
-    return this.house.objects.filter((other) => !isSamePlace(other, this.selected));
-  }
+const furnish = (objects: HouseObject[], selected: HouseObject | undefined): void => {
+  const { house, stored, before = stored } = houseState;
+  const next = { layout: house.layout, objects: inOrder(catalogues.houseObjects, objects) };
+  const isBack = isSameHouse(next, before);
+  houseState.put({ selected, changed: isBack ? undefined : next, before: isBack ? undefined : before });
+};
 
-  flipSelected(): void {
-    const { selected } = this;
-    if (this.saving.isUp || !selected || !catalogues.houseObjects[selected.object]!.flippable) return;
-    const flipped = { ...selected, flipped: !selected.flipped };
-    this.put([...this.others, flipped], flipped);
-  }
+const withoutObject = (placed: HouseObject | undefined): HouseObject[] =>
+  houseState.house.objects.filter((other) => !isSamePlace(other, placed));
 
-  removeSelected(): void {
-    if (!this.saving.isUp && this.selected) this.put(this.others, undefined);
-  }
+export const flipSelected = (): void => {
+  const { selected } = houseState;
+  if (saving.isUp || !selected || !catalogues.houseObjects[selected.object]!.flippable) return;
+  const flipped = { ...selected, flipped: !selected.flipped };
+  furnish([...withoutObject(selected), flipped], flipped);
+};
 
-  /** Takes something in hand. False while nothing may be changed. */
-  pickUp(carried: Omit<Carried, 'cell'>, cell?: Cell): boolean {
-    if (!this.editing || this.saving.isUp) return false;
-    this.selected = undefined;
-    this.carried = { ...carried, cell };
-    return true;
-  }
+export const removeSelected = (): void => {
+  const { selected } = houseState;
+  if (!saving.isUp && selected) furnish(withoutObject(selected), undefined);
+};
 
-  carryTo(cell: Cell | undefined): void {
-    const { carried } = this;
-    if (carried && (cell?.x !== carried.cell?.x || cell?.y !== carried.cell?.y)) this.carried = { ...carried, cell };
-  }
+/** Takes something in hand. False while nothing may be changed. */
+export const pickUp = (carried: Omit<Carried, 'cell'>, cell?: Cell): boolean => {
+  if (!houseState.editing || saving.isUp) return false;
+  houseState.put({ selected: undefined, carried: { ...carried, cell } });
+  return true;
+};
 
-  /** It stays where it is, or goes back to where it was. */
-  putDown(): void {
-    const { carried, carriedFits } = this;
-    this.carried = undefined;
-    if (!carried?.cell || !carriedFits) return;
-    const others = this.house.objects.filter((other) => !isSamePlace(other, carried.from));
-    if (!carried.from && !hasRoomFor(carried.object, others)) {
-      showNpcMessage(noMore);
-      return;
-    }
-    const placed = { object: carried.object, ...carried.cell, flipped: carried.flipped };
-    this.put([...others, placed], placed);
+export const carryTo = (cell: Cell | undefined): void => {
+  const { carried } = houseState;
+  if (carried && (cell?.x !== carried.cell?.x || cell?.y !== carried.cell?.y)) {
+    houseState.put({ carried: { ...carried, cell } });
   }
+};
 
-  putBack(): void {
-    this.carried = undefined;
-  }
-}
+export const putBack = (): void => houseState.put({ carried: undefined });
 
 /** A character stands in the house once, and the server counts only so far. */
 const hasRoomFor = (object: number, others: readonly HouseObject[]): boolean =>
@@ -185,6 +146,16 @@ const hasRoomFor = (object: number, others: readonly HouseObject[]): boolean =>
   (catalogues.houseObjects[object]!.obtainedVia !== HouseObtainedVia.characterSlot ||
     others.every((other) => other.object !== object));
 
-export const houseState = new HouseState();
-
-gameModelsReset.listen(() => houseState.edit(false));
+/** It stays where it is, or goes back to where it was. */
+export const putDown = (): void => {
+  const { carried, carriedFits } = houseState;
+  putBack();
+  if (!carried?.cell || !carriedFits) return;
+  const others = withoutObject(carried.from);
+  if (!carried.from && !hasRoomFor(carried.object, others)) {
+    showNpcMessage(noMore);
+    return;
+  }
+  const placed = { object: carried.object, ...carried.cell, flipped: carried.flipped };
+  furnish([...others, placed], placed);
+};
