@@ -38,7 +38,7 @@ const Gift = observer(() => (
             view: <span className={styles.option}>{amount}</span>,
           }))}
           selected={gift.amount}
-          onChange={(amount) => gift.put({ amount })}
+          onChange={(chosen) => gift.put({ chosen })}
         />
         <GameIcon source={SHARDS} label="Shards" width="4cqh" height="4cqh" />
       </div>

@@ -24,7 +24,7 @@ const BuyButton = observer(({ offer: { item, record, held } }: { offer: Offer })
   if (held && looks.includes(kind)) return null;
   const confirms = kind === nameChange && holdsNameChange();
   const opens = kind === skinChest && (held || openingChest.isUp);
-  const bright = confirms ? newName.get() !== '' : opens || (!held && shardsOf(playerValues) >= price);
+  const bright = confirms ? newName.typed !== '' : opens || (!held && shardsOf(playerValues) >= price);
   return (
     <ActionButton
       label={confirms ? 'Confirm' : opens ? 'Open' : 'Buy'}

@@ -9,7 +9,7 @@ const SIZE = 'min(40cqw, 12.5cqh)';
 
 /** A chest with skins. While it opens, the one that was found rises out of it. */
 export const SkinChest = observer(({ record: { frames } }: { record: ShopItemRecord }) => {
-  const skin = foundSkin.get();
+  const { skin } = foundSkin;
   if (skin === 0) return <GameIcon source={frames[0]} width={SIZE} height={SIZE} />;
   // The fourth picture belongs to neither the opening nor the open chest.
   const opening = frames.filter((_, frame) => frame !== 3);

@@ -178,6 +178,6 @@ export const buyOrUse = async (item: number): Promise<void> => {
   const { kind } = goodsOf(item).record;
   const held = outcomeOf(item) === BuyStatus.owned;
   if (held && kind === skinChest) await openBoughtChest(item);
-  else if (held && kind === nameChange) await rename({ name: newName.get() });
+  else if (held && kind === nameChange) await rename({ name: newName.typed });
   else await purchase({ item });
 };

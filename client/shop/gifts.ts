@@ -1,8 +1,8 @@
-import { makeAutoObservable } from 'mobx';
 import { GiftStatus, giftShards } from '../../protocol/messages/shop.ts';
 import { GIFT_STEP, giveShards, LARGEST_GIFT } from '../../rules/shop/gifts.ts';
 import { checkCharacterName } from '../accounts/characterName.ts';
 import { playerAction } from '../app/playerAction.ts';
+import { screenState } from '../app/screenState.ts';
 import { chief, undelivered } from '../app/speakers.ts';
 import { SHARDS } from '../pictures/currencyIcons.ts';
 import { pause } from '../platform/pause.ts';
@@ -12,26 +12,14 @@ import { logSpending } from './analytics.ts';
 import { shopState } from './shopState.ts';
 
 /** What the player is about to give. The name stays until it is changed. */
-class Gift {
-  name = '';
-  private chosen = 0;
-
-  constructor() {
-    makeAutoObservable(this);
-  }
-
+export const gift = screenState(() => ({
+  name: '',
+  chosen: 0,
   /** Never more than the player has by now. */
   get amount(): number {
     return Math.min(this.chosen, giftAmounts().at(-1)!);
-  }
-
-  put({ name = this.name, amount = this.chosen }: { name?: string; amount?: number }): void {
-    this.name = name;
-    this.chosen = amount;
-  }
-}
-
-export const gift = new Gift();
+  },
+}));
 
 /** Whole hundreds, from none to all. */
 export const giftAmounts = (): number[] => {
@@ -43,7 +31,7 @@ export const canGiveShards = (): boolean =>
   giftAmounts().length > 1 && dataStore.read('transactionData').giftBlock === 0;
 
 export const closeGift = (): void => {
-  gift.put({ amount: 0 });
+  gift.put({ chosen: 0 });
   shopState.put({ giftOpen: false });
 };
 

@@ -22,7 +22,7 @@ import { appearanceOf, hasPathOf } from './goods.ts';
 import { ItemFrame } from './ItemFrame.tsx';
 import styles from './itemDetails.module.css';
 import { type FlareKind, FlareKindLabel, LimitedEditionLabel, OwnedLabel } from './marks.tsx';
-import { holdsNameChange, newName, typeNewName } from './nameChange.ts';
+import { holdsNameChange, newName } from './nameChange.ts';
 import type { Offer } from './offers.ts';
 import { PriceBlock, ShardPrice } from './PriceBlock.tsx';
 import { SkinChest } from './SkinChest.tsx';
@@ -50,8 +50,8 @@ const PriceAndCount = ({ offer, count, most }: { offer: Offer; count: number; mo
 const NewNameEntry = observer(() => (
   <div className={styles.newName}>
     <TextInputBox
-      value={newName.get()}
-      onChange={typeNewName}
+      value={newName.typed}
+      onChange={(typed) => newName.put({ typed })}
       hint="New Name"
       maxLength={LONGEST_NAME}
       fontSize="3.5cqh"

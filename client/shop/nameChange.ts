@@ -1,16 +1,15 @@
-import { observable, runInAction } from 'mobx';
 import { changeName, NameChangeStatus } from '../../protocol/messages/shop.ts';
 import { rename } from '../../rules/shop/nameChange.ts';
 import { checkCharacterName } from '../accounts/characterName.ts';
 import { type BusyFlag, playerAction, refusal } from '../app/playerAction.ts';
+import { screenState } from '../app/screenState.ts';
 import { undelivered, villageGuard } from '../app/speakers.ts';
 import { logAnalyticsEvent } from '../platform/analytics.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { changesOf, valuesIn } from '../store/playerValues.ts';
 
 /** What the player is typing. It stays when they look at something else meanwhile. */
-export const newName = observable.box('');
-export const typeNewName = (name: string): void => runInAction(() => newName.set(name));
+export const newName = screenState(() => ({ typed: '' }));
 
 export const holdsNameChange = (): boolean => dataStore.read('purchaseData').nameChanges > 0;
 

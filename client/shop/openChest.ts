@@ -1,10 +1,10 @@
-import { observable, runInAction } from 'mobx';
 import { ChestStatus, openChest } from '../../protocol/messages/shop.ts';
 import { takeFromChest } from '../../rules/shop/chests.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
 import { lookWhetherItCame } from '../app/lostAnswer.ts';
 import { playerAction } from '../app/playerAction.ts';
+import { screenState } from '../app/screenState.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { shopItemAt, skinAt } from '../catalogue/tables.ts';
 import { pause } from '../platform/pause.ts';
@@ -20,12 +20,11 @@ const ROCKING = 1_000;
 const RISING = 900;
 
 /** The skin that is coming out of the open chest, 0 for none. */
-export const foundSkin = observable.box(0);
-const show = (skin: number) => runInAction(() => foundSkin.set(skin));
+export const foundSkin = screenState(() => ({ skin: 0 }));
 
 const playOpening = async (skin: number): Promise<void> => {
   if (motion() === 'still') return;
-  show(skin);
+  foundSkin.put({ skin });
   await pause(ROCKING);
   playSoundEffect(MenuSound.prize);
   await pause(RISING);
@@ -55,7 +54,7 @@ const open = playerAction({
         const refreshed = storeRefresh('skins', { show: false });
         await playOpening(skin!);
         await tellWhatWasFound(item, skin!);
-        show(0);
+        foundSkin.put({ skin: 0 });
         await refreshed;
       },
     },
