@@ -5,7 +5,7 @@ import { dataStore } from '../store/dataStore.ts';
 import { LoadingSquares } from '../views/LoadingSquares.tsx';
 import styles from './RankingBoard.module.css';
 import { RankingRow } from './RankingRow.tsx';
-import { fetchRankings, type RankingSummary, rankings } from './rankings.ts';
+import { fetchRankings, type RankingSummary, summaryOf } from './rankings.ts';
 
 const RankingList = observer(({ first, entries }: RankingSummary) => {
   const list = useRef<HTMLOListElement>(null);
@@ -36,7 +36,7 @@ interface Props {
 
 /** The places around the player after a fight. It takes the height that is left in its column. */
 export const RankingBoard = observer(({ place, multiplayer = false }: Props) => {
-  const summary = rankings.summaryOf(place, multiplayer);
+  const summary = summaryOf(place, multiplayer);
   return (
     <section className={styles.board} aria-label="Ranking">
       {!summary && (

@@ -20,7 +20,7 @@ import { serverRequest } from '../net/request.ts';
 import { fetchPlayerInfos } from '../players/playerInfos.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
-import { expireProfiles, type RankingEntry, rankings } from './rankings.ts';
+import { expireProfiles, type RankingEntry, summaryOf } from './rankings.ts';
 
 /** As they lie side by side. */
 export const boardKinds = ['floors', 'arena', 'grandDungeon'] as const;
@@ -173,7 +173,7 @@ const goToOwnPlace = (board: Board): void =>
 const isOutdated = ({ fetchedAt }: Board): boolean => {
   const { kind, multiplayer, floor } = leaderboard;
   const places: Record<BoardKind, Place> = { floors: floor - 1, arena: ARENA, grandDungeon: GRAND_DUNGEON };
-  const lastFight = rankings.summaryOf(places[kind], multiplayer)?.fetchedAt ?? 0;
+  const lastFight = summaryOf(places[kind], multiplayer)?.fetchedAt ?? 0;
   return Date.now() - fetchedAt >= BOARD_STAYS || lastFight > fetchedAt;
 };
 

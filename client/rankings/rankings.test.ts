@@ -5,7 +5,7 @@ import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { answerAboutPlayers } from '../players/fakePlayers.ts';
 
 import { displayRowOf, isProfileRowFresh, newProfileRow, setProfileRow } from '../store/playerRows.ts';
-import { fetchRankings, rankings } from './rankings.ts';
+import { fetchRankings, summaryOf } from './rankings.ts';
 
 let server: FakeServer;
 beforeEach(async () => {
@@ -28,9 +28,9 @@ it('asks for the places around the player, and who is there', async () => {
   await fetchRankings(GRAND_DUNGEON, true);
   expect(server.received(rankFloor.request)).toEqual([{ multiplayer: 0, floor: 3, finalPath: 0, mode: 2 }]);
   expect(server.received(rankGrandDungeon.request)).toMatchObject([{ multiplayer: 1, mode: 2 }]);
-  expect(rankings.summaryOf(2)).toMatchObject({ first: 41, entries: board.rows });
-  expect(rankings.summaryOf(ARENA)!.entries[0]).toMatchObject({ player: 6, rankPoints: -4 });
-  expect(rankings.summaryOf(GRAND_DUNGEON, true)!.entries).toEqual([]);
+  expect(summaryOf(2)).toMatchObject({ first: 41, entries: board.rows });
+  expect(summaryOf(ARENA)!.entries[0]).toMatchObject({ player: 6, rankPoints: -4 });
+  expect(summaryOf(GRAND_DUNGEON, true)!.entries).toEqual([]);
   expect(displayRowOf(5).name).toBe('Ana 5');
 });
 
@@ -45,10 +45,10 @@ it('does not ask again at once, and keeps what it has for a while when there is 
   server.answer(rankFloor, ({ mode }) => ({ mode, board: { first: 0, total: 0, rows: [] } }));
   vi.advanceTimersByTime(12_000);
   await fetchRankings(4, false);
-  expect(rankings.summaryOf(4)!.entries).toHaveLength(1);
+  expect(summaryOf(4)!.entries).toHaveLength(1);
   vi.advanceTimersByTime(20_000);
   await fetchRankings(4, false);
-  expect(rankings.summaryOf(4)!.entries).toEqual([]);
+  expect(summaryOf(4)!.entries).toEqual([]);
   await fetchRankings(4, false);
   expect(server.received(rankFloor.request)).toHaveLength(4);
 });

@@ -1,4 +1,3 @@
-import { makeAutoObservable, observable } from 'mobx';
 import {
   type ArenaRankRow,
   BoardPart,
@@ -10,7 +9,9 @@ import {
 } from '../../protocol/messages/rankings.ts';
 import { ARENA, GRAND_DUNGEON, type Milliseconds, type Place } from '../../rules/numbers.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
+import { screenState } from '../app/screenState.ts';
 import { undelivered } from '../app/speakers.ts';
+import { gameModelsReset } from '../net/accountData.ts';
 import { serverRequest } from '../net/request.ts';
 import { seldom } from '../platform/seldom.ts';
 import { fetchPlayerInfos } from '../players/playerInfos.ts';
@@ -45,27 +46,18 @@ const boardOf = (place: Place, multiplayer: boolean): string =>
   multiplayer && place !== ARENA ? `${place} in a party` : `${place}`;
 
 /** How players stand among each other. */
-class Rankings {
-  private readonly summaries = observable.map<string, RankingSummary>([], { deep: false });
+const rankings = screenState(() => ({ summaries: new Map<string, RankingSummary>() }));
 
-  constructor() {
-    makeAutoObservable<this, 'summaries'>(this, { summaries: false }, { autoBind: true });
-  }
+/** Undefined until an answer has come. */
+export const summaryOf = (place: Place, multiplayer = false): RankingSummary | undefined =>
+  rankings.summaries.get(boardOf(place, multiplayer));
 
-  /** Undefined until an answer has come. */
-  summaryOf(place: Place, multiplayer = false): RankingSummary | undefined {
-    return this.summaries.get(boardOf(place, multiplayer));
-  }
-
-  put(place: Place, multiplayer: boolean, { first, rows }: { first: number; rows: readonly RankingEntry[] }): void {
-    const board = boardOf(place, multiplayer);
-    const age = Date.now() - (this.summaries.get(board)?.fetchedAt ?? 0);
-    if (rows.length > 0) this.summaries.set(board, { first, entries: rows, fetchedAt: Date.now() });
-    else if (age >= KEEP_FOR) this.summaries.set(board, { first: 1, entries: [], fetchedAt: 0 });
-  }
-}
-
-export const rankings = new Rankings();
+const keepSummary = (board: string, first: number, entries: readonly RankingEntry[]): void => {
+  const age = Date.now() - (rankings.summaries.get(board)?.fetchedAt ?? 0);
+  if (entries.length === 0 && age < KEEP_FOR) return;
+  const summary = entries.length > 0 ? { first, entries, fetchedAt: Date.now() } : { first: 1, entries, fetchedAt: 0 };
+  rankings.put({ summaries: new Map(rankings.summaries).set(board, summary) });
+};
 
 /** A profile with other points than the board is older than it, and fetched again when somebody looks at it. */
 export const expireProfiles = (rows: readonly RankingEntry[]): void => {
@@ -77,11 +69,11 @@ export const expireProfiles = (rows: readonly RankingEntry[]): void => {
 
 const fetchBoard = seldom(
   ASK_AFTER,
-  async (_board: string, place: Place, multiplayer: boolean, { show = false }: { show?: boolean } = {}) => {
+  async (board: string, place: Place, multiplayer: boolean, { show = false }: { show?: boolean } = {}) => {
     const answer = await ask(place, multiplayer, show);
     if (!answer) showNpcMessage(undelivered());
     const { first, rows } = answer?.board ?? { first: 1, rows: [] };
-    rankings.put(place, multiplayer, { first, rows });
+    keepSummary(board, first, rows);
     expireProfiles(rows);
     await fetchPlayerInfos(
       rows.map(({ player }) => player),
@@ -90,6 +82,9 @@ const fetchBoard = seldom(
     return rows.length > 0;
   },
 );
+
+// Another character stands elsewhere.
+gameModelsReset.listen(() => fetchBoard.forget());
 
 /** Fetches what `RankingBoard` shows after a fight. */
 export const fetchRankings = (place: Place, multiplayer: boolean, options?: { show?: boolean }): Promise<void> =>
