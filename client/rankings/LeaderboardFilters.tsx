@@ -93,18 +93,12 @@ const WeekFilter = observer(() => (
 
 /** Narrows the board that is shown. */
 export const LeaderboardFilters = observer(() => {
-  const { kind, filters } = leaderboard;
-  const { floor, finalPath, hero, tier, week } = filters;
+  const { kind } = leaderboard;
   const hasPaths = currentLevel() >= FINAL_PATH_LEVEL;
-  const boards = {
-    floors: { width: hasPaths ? '32.5cqw' : '20cqw', highlighted: floor + finalPath > 0 },
-    arena: { width: '65cqw', highlighted: tier + hero + finalPath + week > 0 },
-    grandDungeon: { width: '25cqw', highlighted: finalPath > 0 },
-  };
-  const { width, highlighted } = boards[kind];
+  const widths = { floors: hasPaths ? '32.5cqw' : '20cqw', arena: '65cqw', grandDungeon: '25cqw' };
   if (kind === 'grandDungeon' && !hasPaths) return null;
   return (
-    <CornerPopupButton label="Filters" highlighted={highlighted} panelWidth={width}>
+    <CornerPopupButton label="Filters" highlighted={leaderboard.isFiltered(kind)} panelWidth={widths[kind]}>
       {kind === 'floors' && <FloorFilter />}
       {kind === 'arena' && <TierFilter />}
       {(kind === 'arena' || hasPaths) && <PathFilter />}

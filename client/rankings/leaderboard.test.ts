@@ -43,6 +43,20 @@ it('lists a player who has moved only once', async () => {
   players = [players[60]!, ...players.toSpliced(60, 1)];
   await fetchRows('floors', 0);
   expect([playerAt(0), playerAt(60)]).toEqual([1060, undefined]);
+  // The row that has become free shows again.
+  await fetchRows('floors', 60);
+  expect(playerAt(60)).toBe(1059);
+});
+
+it('shows the board of the floor that it names, also when the player has just reached it', async () => {
+  await dataStore.set('basicData', { ...dataStore.read('basicData'), level: 29 });
+  await fetchBoard();
+  await dataStore.set('basicData', { ...dataStore.read('basicData'), level: 30 });
+  await fetchBoard();
+  expect(server.received(rankFloor.request).map(({ floor }) => floor)).toEqual([3, 4]);
+  expect(leaderboard.isFiltered('floors')).toBe(false);
+  chooseFilter({ floor: 3 });
+  expect([leaderboard.isFiltered('floors'), leaderboard.isFiltered('arena')]).toEqual([true, false]);
 });
 
 it('asks again for rows that did not come, and for a board that is old', async () => {

@@ -26,6 +26,8 @@ import { expireProfiles, type RankingEntry, summaryOf } from './rankings.ts';
 export const boardKinds = ['floors', 'arena', 'grandDungeon'] as const;
 export type BoardKind = (typeof boardKinds)[number];
 
+const pageOf = (place: number): number => Math.floor(place / PAGE_ROWS);
+
 const BOARD_STAYS = 10 * MINUTE;
 const PAGE_STAYS = 5 * MINUTE;
 
@@ -65,15 +67,20 @@ class Board {
     return this.places.get(player);
   }
 
-  /** Whoever has moved here stands nowhere else any more. */
+  /** Whoever has moved here stands nowhere else any more. Who stands there now is asked when the row shows. */
   put({ first, total, rows }: { first: number; total: number; rows: readonly RankingEntry[] }): void {
     if (rows.length === 0) return;
     this.total = total;
-    for (const { player } of rows) this.entries.delete(this.places.get(player) ?? -1);
+    const left = rows.flatMap(({ player }) => {
+      const place = this.places.get(player);
+      return place !== undefined && this.entries.get(place)?.player === player ? [place] : [];
+    });
+    for (const place of left) this.entries.delete(place);
     for (const [row, entry] of rows.entries()) {
       this.entries.set(first - 1 + row, entry);
       this.places.set(entry.player, first - 1 + row);
     }
+    for (const place of left) if (!this.entries.has(place)) this.pages.delete(pageOf(place));
   }
 
   goTo(entry: number): void {
@@ -92,6 +99,17 @@ class Board {
     this.pages.delete(page);
   }
 }
+
+/** What the server is asked for on each board. */
+const questions = {
+  floors: ({ floor, finalPath }: Filters) => ({
+    multiplayer: +leaderboard.multiplayer,
+    floor: floor || usualFloor(),
+    finalPath,
+  }),
+  arena: ({ finalPath, hero, tier, week }: Filters) => ({ finalPath, hero, tier, week }),
+  grandDungeon: ({ finalPath }: Filters) => ({ multiplayer: +leaderboard.multiplayer, finalPath }),
+};
 
 /** What the leaderboard shows. It stays so while the game runs. */
 class Leaderboard {
@@ -112,10 +130,14 @@ class Leaderboard {
     return this.filters.floor || usualFloor();
   }
 
-  keyOf(kind: BoardKind): string {
-    const { floor, finalPath, hero, tier, week } = this.filters;
-    if (kind === 'arena') return [kind, tier, hero, finalPath, week].join();
-    return [kind, this.multiplayer, kind === 'floors' ? floor : 0, finalPath].join();
+  /** The name under which a board is kept. */
+  keyOf(kind: BoardKind, filters = this.filters): string {
+    return JSON.stringify([kind, questions[kind](filters)]);
+  }
+
+  /** Whether a filter narrows the board. */
+  isFiltered(kind: BoardKind): boolean {
+    return this.keyOf(kind) !== this.keyOf(kind, noFilters);
   }
 
   boardOf(kind: BoardKind): Board | undefined {
@@ -151,11 +173,10 @@ export const usualFloor = (): number => Math.min(FLOOR_COUNT, floorsForLevel(cur
 type Part = { mode: BoardPart; page?: number; player?: number };
 
 const ask = (kind: BoardKind, part: Part, show: boolean) => {
-  const { floor, finalPath, hero, tier, week } = leaderboard.filters;
-  const multiplayer = +leaderboard.multiplayer;
-  if (kind === 'arena') return serverRequest(rankArena, { finalPath, hero, tier, week, ...part }, { show });
-  if (kind === 'floors') return serverRequest(rankFloor, { multiplayer, floor, finalPath, ...part }, { show });
-  return serverRequest(rankGrandDungeon, { multiplayer, finalPath, ...part }, { show });
+  const { filters } = leaderboard;
+  if (kind === 'arena') return serverRequest(rankArena, { ...questions.arena(filters), ...part }, { show });
+  if (kind === 'floors') return serverRequest(rankFloor, { ...questions.floors(filters), ...part }, { show });
+  return serverRequest(rankGrandDungeon, { ...questions.grandDungeon(filters), ...part }, { show });
 };
 
 /** Names and looks come while the rows already stand. */
@@ -197,7 +218,7 @@ export const fetchBoard = async ({ force = false } = {}): Promise<void> => {
 /** Fetches the rows around a place, from 0. With `force`, the player has asked for them. */
 export const fetchRows = async (kind: BoardKind, place: number, { force = false } = {}): Promise<void> => {
   const board = leaderboard.boardOf(kind);
-  const page = Math.floor(place / PAGE_ROWS);
+  const page = pageOf(place);
   if (!board || (!force && (kind !== leaderboard.kind || !board.begin(page)))) return;
   const answer = await ask(kind, { mode: BoardPart.page, page }, force);
   if (!answer) {
