@@ -68,6 +68,11 @@ export default defineConfig({
   server: {
     port: Number(process.env.PORT ?? 8000),
     strictPort: true,
-    proxy: { '/game': { target: gameServer, ws: true }, '/status': gameServer, '/sign-in': gameServer },
+    proxy: {
+      '/game': { target: gameServer, ws: true },
+      '/status': gameServer,
+      '/sign-in': gameServer,
+      '/push': gameServer,
+    },
   },
 });

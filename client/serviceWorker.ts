@@ -87,7 +87,7 @@ worker.addEventListener('fetch', (event) => {
 const readPush = (data: PushMessageData | null): PushMessage | undefined => {
   try {
     const { data: values = {}, notification = {} } = data?.json() ?? {};
-    return { data: values, title: notification.title ?? '', body: notification.body ?? '', opened: false };
+    return { data: values, title: notification.title ?? '', body: notification.body ?? '', shown: false };
   } catch {
     return undefined;
   }
@@ -95,16 +95,30 @@ const readPush = (data: PushMessageData | null): PushMessage | undefined => {
 
 const openGames = () => worker.clients.matchAll({ type: 'window' });
 
-/** Tells a game that is open, and the system when the player doesn't see one. */
+/** Takes a notification away that means nothing any more. */
+const closeWhenOver = async (push: PushMessage): Promise<void> => {
+  const seconds = Number(push.data.expirationS);
+  if (!(seconds > 0)) return;
+  await new Promise((resolve) => setTimeout(resolve, seconds * 1_000));
+  for (const notification of await worker.registration.getNotifications()) {
+    if (notification.data?.data.nID === push.data.nID) notification.close();
+  }
+};
+
+/** Tells the system when the player doesn't see the game, and each page of it that is open. */
 worker.addEventListener('push', (event) => {
   const push = readPush(event.data);
   if (!push) return;
   event.waitUntil(
     openGames().then(async (games) => {
-      for (const game of games) game.postMessage({ push });
-      if (push.title === '' || games.some(({ visibilityState }) => visibilityState === 'visible')) return;
-      const options = { body: push.body, tag: 'game', icon: '/assets/app/icon-192.png', data: push };
+      const shown = push.title !== '' && games.every(({ visibilityState }) => visibilityState !== 'visible');
+      for (const game of games) game.postMessage({ push: { ...push, shown } });
+      if (!shown) return;
+      // In the place of an earlier one, but with the sound of a new one.
+      const place = { tag: 'game', renotify: true };
+      const options = { ...place, body: push.body, icon: '/assets/app/icon-192.png', data: push };
       await worker.registration.showNotification(push.title, options);
+      await closeWhenOver(push);
     }),
   );
 });
@@ -114,9 +128,9 @@ worker.addEventListener('notificationclick', (event) => {
   event.notification.close();
   event.waitUntil(
     openGames().then(async ([game]) => {
-      const shown = game ? await game.focus() : await worker.clients.openWindow('/');
+      const opened = game ? await game.focus() : await worker.clients.openWindow('/');
       const push: PushMessage | undefined = event.notification.data;
-      if (push) shown?.postMessage({ push: { ...push, opened: true } });
+      if (push) opened?.postMessage({ push: { ...push, shown: true } });
     }),
   );
 });

@@ -5,7 +5,7 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import { TestRunner } from 'vitest';
 import type { Route } from '../client/app/navigation.ts';
 import { findBrowser } from '../scripts/browser.ts';
-import { type RunningServer, startServer } from '../server/startServer.ts';
+import { type RunningServer, type ServerOptions, startServer } from '../server/startServer.ts';
 import type { Character } from '../server/state/character.ts';
 import { control, type TestControls } from '../server/testing/controls.ts';
 import { QUIET_DAY } from '../server/testing/testServer.ts';
@@ -88,12 +88,17 @@ const tellWhatIsShown = async (browser: Browser): Promise<void> => {
   }
 };
 
+interface GameOptions extends ServerOptions {
+  tutorials?: boolean;
+}
+
 /** Villagers leave everybody alone unless a run is about them. */
-export const startGame = async ({ tutorials = false } = {}): Promise<TestGame> => {
+export const startGame = async ({ tutorials = false, ...options }: GameOptions = {}): Promise<TestGame> => {
   const data = await mkdtemp(join(tmpdir(), 'emberholt-'));
   const site = process.env.EMBERHOLT_SITE;
   const start = async (port = 0, time = QUIET_DAY) => {
-    const server = await startServer({ port, data, site, time, seed: 1, signInByName: true, testControls: true });
+    const fixed = { port, data, site, time, seed: 1, signInByName: true, testControls: true };
+    const server = await startServer({ ...fixed, ...options });
     control(server.game, { tutorials });
     return server;
   };

@@ -30,22 +30,38 @@ const keeperCall = {
   icon: 'icons/109.png',
 };
 
-const matches: Record<number, typeof keeperCall> & { [FightMode.dungeon]: typeof keeperCall } = {
+interface MatchWords {
+  title: string;
+  what: string;
+  begins: string;
+  icon: string;
+}
+
+const matches: Record<number, MatchWords> & { [FightMode.dungeon]: MatchWords } = {
   [FightMode.dungeon]: {
     title: 'Multiplayer Dungeon',
     what: 'A multiplayer dungeon is starting - get ready!',
+    begins: 'A multiplayer dungeon is starting..',
     icon: 'icons/43.png',
   },
   [FightMode.arena]: {
     title: 'PvP Match',
     what: 'A Dragons Arena is starting - get ready!',
+    begins: 'A Dragons Arena match is starting..',
     icon: 'icons/77.png',
   },
   [FightMode.grandDungeon]: {
     title: 'Grand Dungeon',
     what: 'A Grand Dungeon is starting - get ready!',
+    begins: 'A Grand Dungeon is starting..',
     icon: 'icons/87.png',
   },
+};
+
+/** What players hear when everybody is ready. */
+export const matchBegins = (mode: number): { title: string; message: string; icon: string } => {
+  const { title, begins, icon } = matches[mode] ?? matches[FightMode.dungeon];
+  return { title, message: begins, icon };
 };
 
 interface PartyQuestion {

@@ -14,7 +14,7 @@ Made into pixel art from icons by ${AUTHORS}, available on https://game-icons.ne
 https://creativecommons.org/licenses/by/3.0/`;
 
 /** The server's run beside the game, and the last one says nothing that is left in it. */
-const notPacked = new Set(['libsql', 'ws', '@iconify/types']);
+const notPacked = new Set(['jose', 'libsql', 'web-push', 'ws', '@iconify/types']);
 
 const packageOf = (name: string) => JSON.parse(readFileSync(join('node_modules', name, 'package.json'), 'utf8'));
 

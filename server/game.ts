@@ -1,16 +1,19 @@
 import { randomInt } from 'node:crypto';
 import type { Frame } from '../protocol/exchange.ts';
 import { pushKeyChanged } from '../protocol/messages/refresh.ts';
+import { SUPPORT_MAIL } from '../rules/contact.ts';
 import type { Milliseconds } from '../rules/numbers.ts';
-import { NewcomerLimit } from './accounts/newcomers.ts';
 import { SignInServices } from './accounts/signInServices.ts';
 import { WrongTries } from './accounts/wrongTries.ts';
 import { Chance } from './chance.ts';
 import { Clock } from './clock.ts';
+import { CallerLimit } from './connections/callerLimit.ts';
 import type { Connection } from './connections/connection.ts';
 import { LostFrames } from './connections/lostFrames.ts';
 import type { Log } from './log.ts';
 import { MemoryLimit } from './memoryLimit.ts';
+import { callIfUnheard } from './notices/calls.ts';
+import { Devices } from './notices/devices.ts';
 import { Standings } from './party/standing.ts';
 import { NameStarts } from './players/nameStarts.ts';
 import { makeVillagers, type Villager } from './players/villagers.ts';
@@ -36,6 +39,10 @@ interface GameSettings {
   site?: string;
   /** What time it is at the start, if not the real one. */
   time?: Milliseconds;
+  /** Whom other companies write to when something is wrong. */
+  supportMail?: string;
+  /** Push services beside those of the browsers, such as a test's own. */
+  pushServices?: readonly string[];
 }
 
 const characterIn = (account: Account | undefined, player: number): Character | undefined =>
@@ -46,9 +53,11 @@ export class Game {
   readonly clock: Clock;
   readonly chance: Chance;
   readonly wrongTries: WrongTries;
-  readonly newcomerLimit: NewcomerLimit;
+  readonly newcomerLimit: CallerLimit;
   readonly memoryLimit: MemoryLimit;
   readonly signInServices: SignInServices;
+  /** Where players can be reached who have closed the game. */
+  readonly devices: Devices;
   readonly site: string;
   /** Players whom the server plays. */
   readonly villagers: Villager[];
@@ -68,18 +77,19 @@ export class Game {
   constructor(
     readonly store: Store,
     readonly log: Log,
-    { seed, signInByName = false, site = 'dist', time }: GameSettings = {},
+    { seed, signInByName = false, site = 'dist', time, supportMail = SUPPORT_MAIL, pushServices }: GameSettings = {},
   ) {
     this.site = site;
     this.clock = new Clock(this.attempt, time);
     this.chance = new Chance(seed ?? randomInt(2 ** 32));
     this.wrongTries = new WrongTries(this.clock);
-    this.newcomerLimit = new NewcomerLimit(this.clock);
+    this.newcomerLimit = new CallerLimit(this.clock);
     this.memoryLimit = new MemoryLimit(log);
     this.signInServices = new SignInServices(signInByName, this.clock.now);
     this.villagers = makeVillagers(seed ?? 1);
     this.boards = new Boards(this);
     this.nameStarts = new NameStarts(this);
+    this.devices = new Devices(this, { supportMail, pushServices });
   }
 
   get accounts() {
@@ -124,10 +134,11 @@ export class Game {
 
   plays = ({ player }: Character): boolean => this.presenceOf(player) !== undefined;
 
-  /** False when that character doesn't play at the moment. */
+  /** False when that character doesn't play at the moment. If others wait for the player, their devices are told. */
   pushTo = <V>(player: number, frame: Frame<number, V>, values: V): boolean => {
     const presence = this.presenceOf(player);
     presence?.connection.push(frame, values);
+    callIfUnheard(this, player, frame, values, presence?.connection);
     return presence !== undefined;
   };
 

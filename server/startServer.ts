@@ -3,7 +3,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { createServer as createSecureServer } from 'node:https';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
-import type { Milliseconds } from '../rules/numbers.ts';
+import { MINUTE, type Milliseconds } from '../rules/numbers.ts';
 import { eraseWhenLeft } from './accounts/leaving.ts';
 import * as areas from './areas.ts';
 import { dayOf, startOfDay } from './calendar.ts';
@@ -14,6 +14,7 @@ import { Dispatch } from './dispatch.ts';
 import { resumeFights } from './fight/party/fightClock.ts';
 import { Game } from './game.ts';
 import type { Log } from './log.ts';
+import { tellNews } from './notices/topics.ts';
 import { openLobby } from './party/lobby.ts';
 import type { Account } from './state/account.ts';
 import { openStore } from './state/openStore.ts';
@@ -38,6 +39,10 @@ export interface ServerOptions {
   signInByName?: boolean;
   /** Tests on this machine may move the clock, force results and give things. */
   testControls?: boolean;
+  /** Whom other companies write to when something is wrong. */
+  supportMail?: string | undefined;
+  /** Push services beside those of the browsers, such as a test's own. */
+  pushServices?: readonly string[];
   log?: Log;
 }
 
@@ -51,6 +56,8 @@ export interface RunningServer {
 /** No message of a client is longer, a sign-in token included. */
 const LONGEST_FRAME = 16_384;
 const PING_EVERY = 30_000;
+/** It becomes day somewhere each half hour. */
+const NEWS_EVERY = 30 * MINUTE;
 /** For clients that don't take leave when the server stops. */
 const PATIENCE = 500;
 
@@ -60,12 +67,12 @@ const PAUSE = 20;
 
 /** Starts the game's server: the client's files and the game's connection on one port. */
 export const startServer = async (options: ServerOptions = {}): Promise<RunningServer> => {
-  const { port = 0, data, encryption, log = console.error, testControls = false } = options;
+  const { port = 0, data, encryption, log = console.error, testControls = false, proxies } = options;
   const store = openStore(data, log);
   const game = new Game(store, log, options);
   const dispatch = new Dispatch(game, Object.values(areas).flat());
 
-  const answerPage = pages(game, { testControls });
+  const answerPage = pages(game, { testControls, proxies });
   const answer = (request: IncomingMessage, response: ServerResponse) => {
     answerPage(request, response).catch((error) => {
       log(`A page was not answered. ${error}`);
@@ -89,7 +96,7 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
       const session = new Session(game, dispatch, client);
       sessions.set(client, session);
       client.on('close', () => sessions.delete(client));
-      const household = householdOf(addressOf(request, options.proxies));
+      const household = householdOf(addressOf(request, proxies));
       game.attempt(() => session.welcome(new URLSearchParams(query), household));
     });
   });
@@ -112,6 +119,9 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
   const pings = setInterval(() => {
     for (const session of sessions.values()) game.attempt(session.ping);
   }, PING_EVERY);
+  const news = setInterval(() => {
+    tellNews(game).catch((error) => log(`Not all players were told the news. ${error}`));
+  }, NEWS_EVERY);
 
   await new Promise<void>((resolve, reject) => {
     web.once('error', reject);
@@ -123,8 +133,10 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
     game,
     close: async () => {
       clearInterval(pings);
+      clearInterval(news);
       game.clock.stop();
       game.memoryLimit.close();
+      game.devices.close();
       for (const client of sockets.clients) {
         client.close(Closing.serverStops);
         setTimeout(() => client.terminate(), PATIENCE).unref();

@@ -67,7 +67,7 @@ it('shows a notification once, however often it comes, and tells the server each
   expect(dialogs.shown?.question).toMatchObject({ title: 'Party', message: 'Ana waits', icon: 'icons/89.png' });
   dialogs.shown!.answer(false);
   await notify();
-  device.push({ data: { nID: String(id), nC: '1' }, title: 'Party', body: 'Ana waits', opened: true });
+  device.push({ data: { nID: String(id), nC: '1' }, title: 'Party', body: 'Ana waits', shown: true });
   await vi.advanceTimersByTimeAsync(5_000);
   expect(dialogs.shown).toBeUndefined();
   expect(device.shown).toEqual([]);
@@ -98,6 +98,15 @@ it.each([
   expect(dialogs.shown ? 1 : 0).toBe(dialogsSeen);
 });
 
+it('shows nothing again that the service worker has shown, but tells it on their return', async () => {
+  device.inForeground = false;
+  device.push({ data: { nID: String(id) }, title: 'Party', body: 'Ana waits', shown: true });
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(device.shown).toEqual([]);
+  await comeBack();
+  expect(dialogs.shown?.question.message).toBe('Ana waits');
+});
+
 it('counts from the arrival when the clocks of device and server differ', async () => {
   await notify({ expiry: 30, sentTime: Math.floor(Date.now() / 1_000) - 40 });
   expect(dialogs.shown).toBeDefined();
@@ -118,7 +127,7 @@ it('hands party messages on, with damaged data as none', async () => {
   const stop = partyNotified.listen(heard);
   await notify({ kind: 2, data: [11, 0, 7] });
   const push = (nID: number, nData: string) =>
-    device.push({ data: { nID: String(nID), nC: '2', nData }, title: '', body: '', opened: false });
+    device.push({ data: { nID: String(nID), nC: '2', nData }, title: '', body: '', shown: false });
   push(1_000 + id, '[12,1]');
   push(2_000 + id, '[12,x]');
   await vi.advanceTimersByTimeAsync(0);

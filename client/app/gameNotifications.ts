@@ -102,7 +102,7 @@ const bytesIn = (text = ''): Uint8Array => {
   return text !== '' && numbers.every(Number.isInteger) ? Uint8Array.from(numbers) : new Uint8Array();
 };
 
-const readPushMessage = ({ data, title, body, opened }: PushMessage): GameNotification => ({
+const readPushMessage = ({ data, title, body, shown }: PushMessage): GameNotification => ({
   id: numberIn(data.nID),
   sentAt: numberIn(data.sentAt) * 1_000 || Date.now(),
   expiry: numberIn(data.expirationS) * 1_000,
@@ -111,7 +111,7 @@ const readPushMessage = ({ data, title, body, opened }: PushMessage): GameNotifi
   title,
   text: body,
   sprite: data.nSprite ?? '',
-  shownBySystem: opened,
+  shownBySystem: shown,
 });
 
 export const listenToNotifications = (): void => {

@@ -1,19 +1,17 @@
 import { makeAutoObservable, runInAction } from 'mobx';
-import { savePushToken } from '../../protocol/messages/notices.ts';
+import { savePushToken, TokenResult } from '../../protocol/messages/notices.ts';
 import { connection } from '../net/connection.ts';
 import { loginChanged } from '../net/login.ts';
+import { loggedOut } from '../net/logout.ts';
 import { serverRequest } from '../net/request.ts';
 import { setAnalyticsUserProperty } from '../platform/analytics.ts';
 import { askForNotifications, type NotificationPermission, notificationPermission } from '../platform/notifications.ts';
 import { pause } from '../platform/pause.ts';
 import { pushToken } from '../platform/pushMessages.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { reportError } from './errorReporter.ts';
 
 const TRIES = 26;
 const PAUSE = 10_000;
-/** Its length travels in one byte. */
-const LONGEST_TOKEN = 255;
 
 /** Whether and where the player can be reached while the game is closed. */
 class PushManager {
@@ -47,31 +45,23 @@ class PushManager {
     return this.permission;
   }
 
-  /** Asks each player once for the permission. */
+  /** Asks each player once for the permission. 0 is nobody. */
   async followPlayer(player: number): Promise<void> {
     if (player === this.player) return;
     this.player = player;
-    await this.requestPermission();
+    if (player !== 0) await this.requestPermission();
   }
 
   /** Tells the server where this device is, however the player came to allow it. */
   private async tellWhere(): Promise<void> {
-    if (this.player === 0) return;
-    const token = await pushToken();
-    if (token) await this.uploadToken(token);
-  }
-
-  private async uploadToken(token: string): Promise<void> {
-    if (new TextEncoder().encode(token).length > LONGEST_TOKEN) {
-      reportError(new RangeError(`A push token of ${token.length} signs can't be sent`));
-      return;
-    }
-    for (let tries = 0; tries < TRIES && !dataStore.read('fcmSavedTokens').includes(token); tries++) {
+    for (let tries = 0; tries < TRIES && this.player !== 0; tries++) {
       if (tries > 0) await pause(PAUSE);
       if (!connection.isReady) continue;
+      const token = await pushToken();
+      if (token === '' || dataStore.read('fcmSavedTokens').includes(token)) return;
       const answer = await serverRequest(savePushToken, { token }, { show: false });
       if (!answer) continue;
-      if (answer.result <= 1) await dataStore.update('fcmSavedTokens', (tokens) => [...tokens, token]);
+      if (answer.result < TokenResult.unknown) await dataStore.update('fcmSavedTokens', () => [token]);
       return;
     }
   }
@@ -83,4 +73,5 @@ export const followPushPermission = (): void => {
   loginChanged.listen((change) => {
     if (change.state === 'loggedIn') notificationManager.followPlayer(change.player);
   });
+  loggedOut.listen(() => notificationManager.followPlayer(0));
 };

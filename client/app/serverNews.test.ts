@@ -2,11 +2,12 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { pushEventToken, pushNotice, savePushToken } from '../../protocol/messages/notices.ts';
 import { fetchKey, keyedValues } from '../../protocol/messages/refresh.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
+import { loggedOut } from '../net/logout.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { dialogs } from './confirmDialog.ts';
 import { listenToEventTokens } from './eventTokens.ts';
 import { npcMessages } from './npcMessages.ts';
-import { notificationManager } from './pushManager.ts';
+import { followPushPermission, notificationManager } from './pushManager.ts';
 import { listenToServerNotices } from './serverNotices.ts';
 
 const device = vi.hoisted(() => ({ token: 'a token', asked: 0 }));
@@ -105,9 +106,12 @@ it('tells the server once where a player can be reached, and tries again without
   expect([tokens(), dataStore.read('fcmSavedTokens')]).toEqual([['a token', 'a token'], ['a token']]);
   await notificationManager.followPlayer(3);
   expect(tokens()).toHaveLength(2);
+  expect(device.asked).toBe(3);
 
-  device.token = 'é'.repeat(128);
-  await notificationManager.followPlayer(4);
-  expect(tokens()).toHaveLength(2);
-  expect(device.asked).toBe(4);
+  // After a logout the same player may come back, on the same page.
+  followPushPermission();
+  loggedOut.announce({ goToLogin: true });
+  await server.logIn({ player: 3 });
+  await vi.advanceTimersByTimeAsync(0);
+  expect(tokens()).toEqual(['a token', 'a token', 'a token']);
 });

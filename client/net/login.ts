@@ -205,6 +205,8 @@ const takeIn = (login: Login): boolean => {
     { slot, key: 'lastAccount', value: mainPlayer },
     { slot, key: 'isAnon', value: { guest } },
     { slot, key: 'lastConn', value: serverNow() },
+    // The server forgets with each login where it reaches the device.
+    ...(login.secureId ? [{ slot, key: 'fcmSavedTokens' as const, value: [] }] : []),
   ]);
   keepLogin(login);
   if (known !== 0 && isAnother) resetGameModels(known !== mainPlayer);

@@ -1,4 +1,5 @@
 import { logout as logoutFrame } from '../../protocol/messages/login.ts';
+import { stopPushMessages } from '../platform/pushMessages.ts';
 import { secureStorageRead } from '../platform/secureStorage.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { resetGameModels } from './accountData.ts';
@@ -27,7 +28,8 @@ export const logout = async (how: Logout): Promise<void> => {
     const secureId = await secureStorageRead('secureID');
     if (secureId && connection.isReady) connection.send(logoutFrame.encode({ secureId }));
     await eraseAllCredentials();
-    // The next account's device has to be made known to the server anew.
+    // The next player on this device reads nobody else's messages, also when the server hears nothing of this.
+    stopPushMessages().catch(() => undefined);
     await dataStore.updateMany(() => ({ fcmSavedTokens: [], lastConn: 0 }));
   }
   stayAway();

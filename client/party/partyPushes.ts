@@ -10,7 +10,7 @@ import {
 } from '../../protocol/messages/party.ts';
 import { MemberState } from '../../rules/enumerations.ts';
 import { ARENA, GRAND_DUNGEON, type Milliseconds, type Place } from '../../rules/numbers.ts';
-import { partyNotified } from '../app/gameNotifications.ts';
+import { partyNotified, sendNotificationStatus } from '../app/gameNotifications.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { lobbyGirl } from '../app/speakers.ts';
 import { connection, onServerPush } from '../net/connection.ts';
@@ -41,7 +41,11 @@ const readyRemark = (queues: readonly Place[]): string => {
 let validity: Validity = {};
 
 const onQuestion = <V>(frame: Frame<number, V>, handle: (values: V, validity: Validity) => unknown) =>
-  onServerPush(frame, (values) => handle(values, validity));
+  onServerPush(frame, (values) => {
+    // The server calls the devices of players whose game says nothing.
+    sendNotificationStatus();
+    handle(values, validity);
+  });
 
 const follow = () => {
   onQuestion(pushInvitation, beInvited);

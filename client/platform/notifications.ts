@@ -23,11 +23,14 @@ export const askForNotifications = async (): Promise<NotificationPermission> => 
 const worker = (): Promise<ServiceWorkerRegistration | undefined> =>
   navigator.serviceWorker?.getRegistration() ?? Promise.resolve(undefined);
 
-/** A new notification takes the place of the one before. */
+/** A new notification takes the place of the one before. What the service worker has shown isn't shown again. */
 export const showSystemNotification = async ({ title, text, sentAt }: SystemNotification): Promise<void> => {
   if (notificationPermission() !== 'authorized') return;
+  const registration = await worker();
+  const shown = (await registration?.getNotifications()) ?? [];
+  if (shown.some((other) => other.title === title && other.body === text)) return;
   const options = { body: text, tag: 'game', icon: '/assets/app/icon-192.png', timestamp: sentAt, silent: true };
-  await (await worker())?.showNotification(title, options);
+  await registration?.showNotification(title, options);
 };
 
 export const clearSystemNotifications = async (): Promise<void> => {

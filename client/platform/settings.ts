@@ -1,6 +1,13 @@
+import { SUPPORT_MAIL } from '../../rules/contact.ts';
+
 /** What is fixed when the game is built. Everything here may be seen by players: no secrets. */
 const env = import.meta.env;
 const page = globalThis.location?.origin.startsWith('http') ? globalThis.location.origin : 'http://localhost:8000';
+
+/** The page's own host and security, unless the build names another server. */
+const serverUrl: string = env.VITE_SERVER_URL || `${page.replace(/^http/, 'ws')}/game`;
+/** What the server answers beside the game's own connection. */
+const serverPage = (name: string): string => new URL(name, serverUrl.replace(/^ws/, 'http')).href;
 
 /** Links without an address are left out. */
 const websiteUrl: string = env.VITE_SITE_URL || '';
@@ -9,8 +16,9 @@ const sitePage = (name: string): string => websiteUrl && new URL(name, `${websit
 export const settings = {
   clientVersion: '2.5.4',
   clientBuild: 525,
-  /** The page's own host and security, unless the build names another server. */
-  serverUrl: env.VITE_SERVER_URL || `${page.replace(/^http/, 'ws')}/game`,
+  serverUrl,
+  /** Where the server learns how to reach this device while the game is closed. */
+  pushUrl: serverPage('push'),
   /** Answers "ok" or "maintenance". */
   statusUrl: env.VITE_STATUS_URL || `${page}/status`,
   websiteUrl,
@@ -24,7 +32,7 @@ export const settings = {
   forumUrl: env.VITE_FORUM_URL || '',
   storeUrlIos: env.VITE_STORE_URL_IOS || '',
   storeUrlAndroid: env.VITE_STORE_URL_ANDROID || '',
-  supportMail: env.VITE_SUPPORT_MAIL || 'support@emberholt.example',
+  supportMail: env.VITE_SUPPORT_MAIL || SUPPORT_MAIL,
   /** How the advertising service knows the places where ads show. */
   adUnitId: env.VITE_AD_UNIT || '',
   helpAdUnitId: env.VITE_HELP_AD_UNIT || '',
@@ -32,8 +40,6 @@ export const settings = {
   signInIds: { google: env.VITE_GOOGLE_CLIENT_ID || '', apple: env.VITE_APPLE_CLIENT_ID || '' },
   /** Where the game is tried out, its server stands in for services without an id. */
   signInStandInUrl: env.DEV || env.VITE_SIGN_IN_STAND_IN === '1' ? `${page}/sign-in` : '',
-  /** The public key of the push service; without one, the server reaches players only while they are connected. */
-  pushKey: env.VITE_PUSH_KEY || '',
   /** Where events and errors are collected; without an address they stay in the log. */
   analyticsUrl: env.VITE_ANALYTICS_URL || '',
   crashReportsUrl: env.VITE_CRASH_REPORTS_URL || '',

@@ -45,6 +45,8 @@ export const pushNotification = fromServer(9, {
 /** The last notification that was handled, 0 for none. */
 export const confirmNotification = fromClient(128, { id: u32 });
 
+/** Players are reached at an address that their device has left with the server before, for which the token stands. */
+export const TokenResult = { saved: 0, unknown: 2 } as const;
 export const savePushToken = question(124, { mark: fixed(u8, 1), token: str }, { result: u8 });
 
 /** The length stands in front, but the text is read to the end of the frame. */

@@ -3,9 +3,9 @@ import { expect, it, onTestFinished, vi } from 'vitest';
 import { LoginStatus } from '../../protocol/messages/login.ts';
 import { Clock } from '../clock.ts';
 import { addressOf, householdOf } from '../connections/addressOf.ts';
+import { CallerLimit } from '../connections/callerLimit.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer } from '../testing/testServer.ts';
-import { NewcomerLimit } from './newcomers.ts';
 import { WrongTries } from './wrongTries.ts';
 
 it('lets players mistype, then makes each guess wait longer, also when many come at once', () => {
@@ -48,7 +48,7 @@ it('lets everybody else in while somebody guesses beside them', async () => {
 
 it('a hundred newcomers may come from one place, and more of them later', () => {
   const clock = new Clock((act) => act());
-  const limit = new NewcomerLimit(clock);
+  const limit = new CallerLimit(clock);
   for (let guest = 0; guest < 100; guest++) {
     expect(limit.isReached('school')).toBe(false);
     limit.count('school');

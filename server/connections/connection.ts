@@ -26,6 +26,8 @@ export class Connection {
   private answersPings = true;
 
   private isClosing = false;
+  /** How often the client has said something. */
+  heard = 0;
 
   /** `whenSafe` holds back whatever the client is told until the server can't forget it any more. */
   constructor(
@@ -70,6 +72,7 @@ export class Connection {
 
   /** False when the client sends more than any game does. */
   takesAnother = (): boolean => {
+    this.heard++;
     const now = performance.now();
     this.left = Math.min(AT_ONCE, this.left + ((now - this.lastFrame) / 1000) * IN_A_SECOND) - 1;
     this.lastFrame = now;

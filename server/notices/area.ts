@@ -1,7 +1,6 @@
-import { confirmNotification, reportError, savePushToken } from '../../protocol/messages/notices.ts';
+import { confirmNotification, reportError, savePushToken, TokenResult } from '../../protocol/messages/notices.ts';
 import { answer, receive } from '../handlers.ts';
 
-const MOST_DEVICES = 20;
 const LONGEST_REPORT = 1_000;
 
 export const notices = [
@@ -9,10 +8,9 @@ export const notices = [
     account.notifications = account.notifications.filter((notification) => notification.id !== id);
   }),
 
-  answer(savePushToken, ({ account }, { token }) => {
-    account.pushTokens = [token, ...account.pushTokens.filter((known) => known !== token)].slice(0, MOST_DEVICES);
-    return { result: 0 };
-  }),
+  answer(savePushToken, ({ game, account }, { token }) => ({
+    result: game.devices.claim(account, token) ? TokenResult.saved : TokenResult.unknown,
+  })),
 
   receive(reportError, ({ game }, { text }) => {
     // Quoted, so that nobody can write lines of their own into the log.

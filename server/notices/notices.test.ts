@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { confirmNotification, pushNotification, reportError, savePushToken } from '../../protocol/messages/notices.ts';
+import { confirmNotification, pushNotification, reportError } from '../../protocol/messages/notices.ts';
 import { fetchMeals } from '../../protocol/messages/refresh.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer } from '../testing/testServer.ts';
@@ -40,6 +40,5 @@ it('what clients report is quoted in the log', async () => {
   const ana = await TestPlayer.signUp(server, 'Ana');
   await ana.tell(reportError, { length: 3, text: 'One\nThe game is at http://evil.example' });
   expect(server.logged).toEqual(['A client reports "One\\nThe game is at http://evil.example"']);
-  expect(await ana.ask(savePushToken, { token: 'phone' })).toMatchObject({ result: 0 });
   expect(await ana.ask(fetchMeals, {})).toBeTruthy();
 });

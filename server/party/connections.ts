@@ -5,15 +5,12 @@ import { MINUTE, type Milliseconds } from '../../rules/numbers.ts';
 import { partyQuestions } from '../../rules/party.ts';
 import type { Game } from '../game.ts';
 import { type Asker, whenComing, whenLeaving } from '../handlers.ts';
-import { notify } from '../notices/notifications.ts';
+import { notify, PARTY_NOTIFICATION } from '../notices/notifications.ts';
 import { displayRowOf, playerOf } from '../players/players.ts';
 import { leaveOthers } from './members.ts';
 
 /** Players may look into other applications while they are queued. */
 const AWAY = 2 * MINUTE;
-
-/** Kind of notifications that carry a message for the party. */
-const PARTY_NOTIFICATION = 2;
 
 interface OpenQuestion {
   frame: Uint8Array;

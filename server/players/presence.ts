@@ -36,11 +36,22 @@ const villagerAt = ({ player, habit }: Villager, now: Milliseconds): Whereabouts
 const isAway = ({ standings }: Game, player: number): boolean =>
   standings.isQueued(player) || standings.companionsOf(player).length > 0;
 
+/** Whoever has just closed the game may want to come back for others. */
+const CALLED_BACK_WITHIN = 30 * MINUTE;
+
+const canBeCalled = (game: Game, character: Character, now: Milliseconds): boolean => {
+  const account = game.accounts.find('player', character.player)!;
+  const isLastPlayed = !game.online.has(account) && account.characters[account.slot] === character;
+  const isRecent = now - character.lastSeen < CALLED_BACK_WITHIN;
+  return character.available && isLastPlayed && isRecent && game.devices.canReach(account);
+};
+
 const characterAt = (game: Game, character: Character, now: Milliseconds): Whereabouts => {
   const { offline, available, unavailable } = PlayerStatus;
   const plays = game.plays(character);
   const minutes = plays ? 0 : seenAgo(now - character.lastSeen);
-  if (!plays && !isAway(game, character.player)) return { status: offline, minutes };
+  if (!plays && !isAway(game, character.player) && !canBeCalled(game, character, now))
+    return { status: offline, minutes };
   return { status: character.available ? available : unavailable, minutes };
 };
 

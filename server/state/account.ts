@@ -7,11 +7,22 @@ import { CHARACTER_SLOTS, type Milliseconds } from '../../rules/numbers.ts';
 import type { AccountValues } from '../../rules/values.ts';
 import type { Character } from './character.ts';
 
+/** Where the push service of a browser finds a device while the game is closed. As good as a key: never log it. */
+export interface PushAddress {
+  /** By which the device names it. */
+  token: string;
+  endpoint: string;
+  p256dh: string;
+  auth: string;
+  timeZone: string;
+}
+
 /** A device that stays logged in. */
 interface DeviceLogin {
   id: string;
   codeHash: string;
   lastUsed: Milliseconds;
+  push?: PushAddress | undefined;
 }
 
 export type SignInService = 'google' | 'apple';
@@ -21,6 +32,9 @@ export interface SignIn {
   /** Who the player is for that service. */
   subject: string;
 }
+
+/** The options by which players choose what a closed game may tell them. */
+export type TopicName = 'events' | 'promotions';
 
 /** Something that the player has to be told, until the client says that it was. */
 export interface Notification {
@@ -57,7 +71,8 @@ export interface Account extends AccountValues {
   /** By slot; the first one is the main character. */
   characters: (Character | null)[];
   notifications: Notification[];
-  pushTokens: string[];
+  /** When those things began of which a closed game was told last, and when it was told. */
+  told: Record<TopicName | 'last', Milliseconds>;
 
   /** Tokens of the event that began on that day. */
   eventTokens: { since: number; tokens: number };
@@ -100,7 +115,7 @@ export const newAccount = (day: number): Account => ({
   slot: 0,
   characters: Array(CHARACTER_SLOTS).fill(null),
   notifications: [],
-  pushTokens: [],
+  told: { events: 0, promotions: 0, last: 0 },
   purchaseData: newAccountValues.purchaseData(),
   transactionData: newAccountValues.transactionData(),
   skins: [],

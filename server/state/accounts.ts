@@ -40,6 +40,10 @@ const steps = [
   (account: any) => {
     for (const ad of account.paidAds ?? []) ad.number = ad.watched;
   },
+  /** Once there were push tokens without an address. */
+  (account: Account & { pushTokens?: unknown }) => {
+    delete account.pushTokens;
+  },
 ];
 
 const [accountPattern, characterPattern] = [newAccount(0), newCharacter(0, 0, 0, '', 0)];
@@ -64,6 +68,7 @@ export const accounts = table({
     player: (account) => charactersOf(account).map(({ player }) => player),
     name: (account) => charactersOf(account).map(({ basicData }) => nameKey(basicData.name)),
     device: ({ devices }) => devices.map(({ id }) => id),
+    pushToken: ({ devices }) => devices.flatMap(({ push }) => (push ? [push.token] : [])),
     guestCode: ({ guestCodeHash }) => (guestCodeHash ? [guestCodeHash] : []),
     signIn: ({ signIns }) => signIns.map(signInKey),
   },

@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { addressOf, householdOf } from '../connections/addressOf.ts';
 import type { Game } from '../game.ts';
 import { control, type TestControls } from '../testing/controls.ts';
 import { isSameMachine } from '../testing/isSameMachine.ts';
@@ -30,27 +31,47 @@ const controlTest = async (game: Game, request: IncomingMessage, response: Serve
   }
 };
 
+/** Clients ask from other places too, such as a phone's own copy of the game. */
+const sendText = (response: ServerResponse, status: number, text: string): void => {
+  const headers = { 'Content-Type': 'text/plain', 'Cache-Control': 'no-store', 'Access-Control-Allow-Origin': '*' };
+  response.writeHead(status, headers).end(text);
+};
+
+const LONGEST_SUBSCRIPTION = 1_000;
+
+/** Takes where a device can be reached, and tells the token that stands for it. */
+const leaveSubscription = async (game: Game, request: IncomingMessage, response: ServerResponse, caller: string) => {
+  const subscription = await readJson(request, LONGEST_SUBSCRIPTION);
+  const token = game.store.step(() => game.devices.leave(subscription, caller));
+  if (token) sendText(response, 200, token);
+  else sendText(response, 400, 'This is no subscription of a browser, or there were too many.');
+};
+
+interface PageOptions {
+  testControls: boolean;
+  proxies?: readonly string[] | undefined;
+}
+
 /** Everything that the server answers beside the game's own connection. */
-export const pages = (game: Game, { testControls }: { testControls: boolean }) => {
+export const pages = (game: Game, { testControls, proxies }: PageOptions) => {
   const site = new Site(game.site);
 
   return async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
     const [path] = (request.url ?? '/').split('?') as [string];
     const isPost = request.method === 'POST';
     if (path === '/sign-in' && isPost && game.signInServices.allowed) return signIn(game, request, response);
+    if (path === '/push' && isPost) {
+      return leaveSubscription(game, request, response, householdOf(addressOf(request, proxies)));
+    }
     if (path === '/test' && isPost && testControls && isSameMachine(request)) {
       return controlTest(game, request, response);
     }
     if (request.method !== 'GET' && request.method !== 'HEAD') {
       response.writeHead(405, { Allow: 'GET, HEAD' }).end();
     } else if (path === '/status') {
-      // Clients ask from other places too, such as a phone's own copy of the game.
-      response.writeHead(200, {
-        'Content-Type': 'text/plain',
-        'Cache-Control': 'no-store',
-        'Access-Control-Allow-Origin': '*',
-      });
-      response.end(game.maintenance || game.store.isStuck ? 'maintenance' : 'ok');
+      sendText(response, 200, game.maintenance || game.store.isStuck ? 'maintenance' : 'ok');
+    } else if (path === '/push') {
+      sendText(response, 200, game.devices.publicKey);
     } else if (!(await site.answer(request, response, path))) {
       response.writeHead(404, { 'Content-Type': 'text/plain' }).end('There is nothing here.');
     }

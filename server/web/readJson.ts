@@ -3,12 +3,13 @@ import type { IncomingMessage } from 'node:http';
 const LONGEST = 100_000;
 
 /** What a request carries, or undefined when that is no JSON. */
-export const readJson = async (request: IncomingMessage): Promise<unknown> => {
+export const readJson = async (request: IncomingMessage, longest = LONGEST): Promise<unknown> => {
   const chunks: Buffer[] = [];
   let length = 0;
-  for await (const chunk of request) {
+  // Somebody who has sent too much still hears so.
+  for await (const chunk of request.iterator({ destroyOnReturn: false })) {
     length += chunk.length;
-    if (length > LONGEST) return undefined;
+    if (length > longest) return undefined;
     chunks.push(chunk);
   }
   try {

@@ -11,7 +11,7 @@ export const privacyPolicy: LegalText = {
         'IP address: every connection over the internet carries it. Our server uses it to answer you and to slow down whoever guesses login codes. It is not stored with your account.',
         'Sign-in: if you sign in with Google or Apple, we ask them only for a number that stands for you in this game. We never see your name, mail address or password. Guests get a random login code in its place.',
         'Game data: your character and its name, your progress, your settings and what you make or write in the game. Other players can see your character, your messages and what you publish, so put nothing personal in them.',
-        'Notifications: only if you allow them, a code with which a message finds your device.',
+        'Notifications: only if you allow them, an address at which messages find your device, and its time zone, so that news come by day. Logging out erases both.',
         'Faults and use: when something breaks, the game reports the error with its version and your kind of device and system. It also counts steps such as a login or a level-up under your character, so that we see where players get stuck.',
         'Ads: they are shown only when you choose to watch one. The advertising service then processes data of your device under its own policy, and asks you first whether ads may be chosen for you.',
         'Support: if you write to us, we have your mail address and your mail until the matter is settled.',

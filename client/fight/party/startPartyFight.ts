@@ -1,7 +1,8 @@
 import { confirmFightPush } from '../../../protocol/messages/party.ts';
 import type { FightRecord } from '../../../protocol/messages/partyFight.ts';
 import { FighterKind, FightMode, TutorialPlace } from '../../../rules/enumerations.ts';
-import { type Question, showConfirmDialog } from '../../app/confirmDialog.ts';
+import { matchBegins } from '../../../rules/party.ts';
+import { showConfirmDialog } from '../../app/confirmDialog.ts';
 import { navigateTo, navigationState } from '../../app/navigation.ts';
 import { screenEntered } from '../../app/places.ts';
 import { BusyFlag } from '../../app/playerAction.ts';
@@ -20,20 +21,6 @@ import { partyFight, sizeOf } from './partyFight.ts';
 import { playFightMusic } from './showTurns.ts';
 
 const NOTICE_TIME = 3_000;
-
-const notices: Record<FightMode, Question> = {
-  [FightMode.dungeon]: {
-    title: 'Multiplayer Dungeon',
-    message: 'A multiplayer dungeon is starting..',
-    icon: 'icons/43.png',
-  },
-  [FightMode.arena]: { title: 'PvP Match', message: 'A Dragons Arena match is starting..', icon: 'icons/77.png' },
-  [FightMode.grandDungeon]: {
-    title: 'Grand Dungeon',
-    message: 'A Grand Dungeon is starting..',
-    icon: 'icons/87.png',
-  },
-};
 
 /** The solo run whose Dungeon Keeper the player has called for help against goes on as this fight. */
 const isHelpedRun = (): boolean => {
@@ -100,7 +87,7 @@ export const startMatch = async (record: FightRecord): Promise<void> => {
   await soloRunAtRest();
   vibrate();
   closePanel();
-  await showConfirmDialog({ ...notices[record.mode], expiry: NOTICE_TIME });
+  await showConfirmDialog({ ...matchBegins(record.mode), expiry: NOTICE_TIME });
   if (partyFight.number === number) await enterPage();
 };
 

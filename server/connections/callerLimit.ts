@@ -5,15 +5,15 @@ import type { Clock } from '../clock.ts';
 const AT_ONCE = 100;
 const IN_AN_HOUR = 100;
 
-interface Newcomers {
+interface Calls {
   count: number;
   last: Milliseconds;
 }
 
-/** Counts who begins from where, so that nobody fills the village with strangers. */
-export class NewcomerLimit {
+/** Counts what comes from where, such as newcomers, so that nobody fills the village with strangers. */
+export class CallerLimit {
   /** By address, the one that was longest quiet first. */
-  private readonly known = new Map<string, Newcomers>();
+  private readonly known = new Map<string, Calls>();
 
   constructor(private readonly clock: Clock) {}
 
