@@ -36,6 +36,8 @@ type Script = (request: Uint8Array) => Promise<Uint8Array | null>;
 export class FakeServer {
   /** The server takes connections. */
   reachable = true;
+  /** Connections neither open nor fail. */
+  hangs = false;
   /** What it says to somebody who connects, if anything. */
   greeting: LoginReply | null = this.greetingFor(LoginStatus.noCharacter);
   /** Where clients tried to connect. */
@@ -149,6 +151,7 @@ class FakeSocket {
     queueMicrotask(() => {
       if (this.readyState !== 0) return;
       FakeSocket.server.addresses.push(new URL(address));
+      if (FakeSocket.server.hangs) return;
       if (!FakeSocket.server.reachable) return this.close();
       this.readyState = 1;
       this.onopen?.();

@@ -213,7 +213,7 @@ describe('coming back', () => {
 
   it('begins a try that hangs anew for the player, but leaves each one more time', async () => {
     await server.logIn();
-    server.greeting = null;
+    server.hangs = true;
     server.drop();
     await vi.advanceTimersByTimeAsync(4_000);
     expect(server.addresses).toHaveLength(2);
@@ -223,7 +223,7 @@ describe('coming back', () => {
     serverRequest(fetchMeals, {});
     await vi.advanceTimersByTimeAsync(5_999);
     expect(server.addresses).toHaveLength(3);
-    server.greeting = server.greetingFor(LoginStatus.loggedIn);
+    server.hangs = false;
     await vi.advanceTimersByTimeAsync(1);
     expect([isServerConnected(), server.addresses.length]).toEqual([true, 4]);
   });
@@ -257,7 +257,7 @@ describe('coming back', () => {
   it('gives up a server that takes the connection and says nothing', async () => {
     server.greeting = null;
     const trying = openGuestSignUp();
-    await vi.advanceTimersByTimeAsync(18_000);
+    await vi.advanceTimersByTimeAsync(15_000);
     expect(await trying).toBe('unreachable');
   });
 

@@ -120,11 +120,11 @@ const tryUntilAnswered = async (): Promise<LoginOutcome> => {
   return outcome;
 };
 
-/** Begins the present try anew if it hangs, now or when it has hung for long enough. */
+/** Begins the present try anew if no connection opens, now or after a while. A server that is only busy has taken it. */
 export const hurryLogin = (): void => {
   const hurried = attempt;
   const beginAnew = () => {
-    if (!connecting || attempt !== hurried || connection.isReady) return;
+    if (!connecting || attempt !== hurried || connection.isOpen) return;
     hangsAfter *= 2;
     triesAgain = true;
     closeServerSocket();
