@@ -1,6 +1,7 @@
 import { type Account, newAccount } from './account.ts';
+import { alike } from './alike.ts';
 import { packBags, unpackBags } from './bags.ts';
-import { newCharacter } from './character.ts';
+import { type Character, newCharacter } from './character.ts';
 import { table } from './table.ts';
 import { withDefaults } from './withDefaults.ts';
 
@@ -46,6 +47,8 @@ const steps = [
   },
 ];
 
+const alikePiece = alike<Character['dungEquipSet'][number][number]>(({ item, level }) => 10 * item + level);
+
 const [accountPattern, characterPattern] = [newAccount(0), newCharacter(0, 0, 0, '', 0)];
 
 /** All accounts. `server/README.md` tells how to add a field, a step or a way to find one. */
@@ -56,6 +59,7 @@ export const accounts = table({
     if (!account.characters[0]) throw new Error('No main character');
     for (const character of charactersOf(account)) {
       withDefaults(characterPattern, Object.assign(character, unpackBags(character)));
+      character.dungEquipSet = character.dungEquipSet.map((set) => set.map(alikePiece));
     }
     return account;
   },

@@ -1,5 +1,6 @@
 import { catalogues } from '../../content/catalogues.ts';
 import type { CharacterValues } from '../../rules/values.ts';
+import { alike } from './alike.ts';
 
 type BagName = 'equipData' | 'resourceData' | 'bestiaryData';
 type Bags = Pick<CharacterValues, BagName>;
@@ -15,6 +16,8 @@ const bags: { [B in BagName]: { size: number; nothing: Readonly<Entry<B>> } } = 
   bestiaryData: { size: catalogues.monsters.length, nothing: Object.freeze({ seen: 0, killed: 0, captured: false }) },
 };
 const names = Object.keys(bags) as BagName[];
+
+const alikePiece = alike<Entry<'equipData'>>(({ shownLevel, isNew }) => 2 * shownLevel + (isNew ? 1 : 0));
 
 /** A bag as it is stored: only what is in it, by its number. */
 type Packed<B extends BagName> = [number: number, entry: Entry<B>][];
@@ -41,4 +44,8 @@ const each = (change: (name: BagName) => unknown): Bags =>
 
 export const emptyBags = (): Bags => each((name) => unpack(name, []));
 export const packBags = (values: Bags) => each((name) => pack(name, values[name]));
-export const unpackBags = (stored: Bags): Bags => each((name) => unpack(name, stored[name] as never));
+export const unpackBags = (stored: Bags): Bags => {
+  const pieces = stored.equipData as unknown as Packed<'equipData'>;
+  for (const piece of pieces) piece[1] = alikePiece(piece[1]);
+  return each((name) => unpack(name, stored[name] as never));
+};
