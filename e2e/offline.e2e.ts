@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { nameRelease } from '../scripts/release.ts';
-import { run } from '../scripts/run.ts';
+import { buildInto } from './buildInto.ts';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let site: string;
@@ -60,9 +60,7 @@ it('opens without a server, says so, and goes on when the server is back', async
 
 /** What players get when the game's code and one bundle of pictures have changed. */
 const publishRelease = async (): Promise<void> => {
-  const changes = { VITE_SUPPORT_MAIL: 'new@emberholt.example' };
-  const built = await run('vite', ['build', '--logLevel', 'error', '--outDir', site, '--emptyOutDir'], changes);
-  expect(built).toBe(0);
+  await buildInto(site, { VITE_SUPPORT_MAIL: 'new@emberholt.example' });
   const pictures = join(site, 'assets/pictures');
   const [changed, ...unchanged] = (await readdir(pictures)).filter((file) => file.endsWith('.pictures'));
   const manifest = await readFile(join(pictures, 'pictures.json'), 'utf8');

@@ -3,7 +3,7 @@ import type { Frame } from '../protocol/exchange.ts';
 import { pushKeyChanged } from '../protocol/messages/refresh.ts';
 import { SUPPORT_MAIL } from '../rules/contact.ts';
 import type { Milliseconds } from '../rules/numbers.ts';
-import { SignInServices } from './accounts/signInServices.ts';
+import { SignInServices, type SignInSettings } from './accounts/signInServices.ts';
 import { WrongTries } from './accounts/wrongTries.ts';
 import { Chance } from './chance.ts';
 import { Clock } from './clock.ts';
@@ -30,11 +30,9 @@ interface Presence {
   character: Character;
 }
 
-interface GameSettings {
+interface GameSettings extends SignInSettings {
   /** The same seed brings the same villagers and the same luck. Without one, only luck differs. */
   seed?: number;
-  /** Players may sign in by typing a name. */
-  signInByName?: boolean;
   /** The folder of the built client. */
   site?: string;
   /** What time it is at the start, if not the real one. */
@@ -77,7 +75,7 @@ export class Game {
   constructor(
     readonly store: Store,
     readonly log: Log,
-    { seed, signInByName = false, site = 'dist', time, supportMail = SUPPORT_MAIL, pushServices }: GameSettings = {},
+    { seed, site = 'dist', time, supportMail = SUPPORT_MAIL, pushServices, ...signIn }: GameSettings = {},
   ) {
     this.site = site;
     this.clock = new Clock(this.attempt, time);
@@ -85,7 +83,7 @@ export class Game {
     this.wrongTries = new WrongTries(this.clock);
     this.newcomerLimit = new CallerLimit(this.clock);
     this.memoryLimit = new MemoryLimit(log);
-    this.signInServices = new SignInServices(signInByName, this.clock.now);
+    this.signInServices = new SignInServices(signIn, this.clock.now);
     this.villagers = makeVillagers(seed ?? 1);
     this.boards = new Boards(this);
     this.nameStarts = new NameStarts(this);

@@ -11,6 +11,9 @@ const {
   EMBERHOLT_SIGN_IN,
   EMBERHOLT_SITE,
   EMBERHOLT_TEST,
+  VITE_APPLE_CLIENT_ID = '',
+  VITE_GOOGLE_CLIENT_ID = '',
+  VITE_SUPPORT_MAIL,
 } = process.env;
 
 const giveUp = (reason: string): never => {
@@ -32,6 +35,8 @@ const server = await startServer({
   proxies: EMBERHOLT_PROXIES?.split(',').map((address) => address.trim()),
   ...(EMBERHOLT_SEED ? { seed: Number(EMBERHOLT_SEED) } : {}),
   signInByName: EMBERHOLT_SIGN_IN === '1' || EMBERHOLT_TEST === '1',
+  clientIds: { google: VITE_GOOGLE_CLIENT_ID, apple: VITE_APPLE_CLIENT_ID },
+  supportMail: VITE_SUPPORT_MAIL || undefined,
   testControls: EMBERHOLT_TEST === '1',
 }).catch((error) => {
   if (error instanceof FolderError) return giveUp(`${error.message} EMBERHOLT_DATA names the folder.`);

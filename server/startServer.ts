@@ -5,6 +5,7 @@ import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
 import { MINUTE, type Milliseconds } from '../rules/numbers.ts';
 import { eraseWhenLeft } from './accounts/leaving.ts';
+import type { SignInSettings } from './accounts/signInServices.ts';
 import * as areas from './areas.ts';
 import { dayOf, startOfDay } from './calendar.ts';
 import { addressOf, householdOf } from './connections/addressOf.ts';
@@ -20,7 +21,7 @@ import type { Account } from './state/account.ts';
 import { openStore } from './state/openStore.ts';
 import { pages } from './web/pages.ts';
 
-export interface ServerOptions {
+export interface ServerOptions extends SignInSettings {
   /** 0, as without one, takes any that is free. */
   port?: number;
   /** The folder in which the game is kept. Without one, it is forgotten in the end. */
@@ -35,8 +36,6 @@ export interface ServerOptions {
   seed?: number;
   /** What time it is at the start, if not the real one. */
   time?: Milliseconds;
-  /** Players may sign in by typing a name, as if a service had told who they are. */
-  signInByName?: boolean;
   /** Tests on this machine may move the clock, force results and give things. */
   testControls?: boolean;
   /** Whom other companies write to when something is wrong. */

@@ -10,7 +10,7 @@ import { logout } from '../net/logout.ts';
 import { lines } from '../net/npcLines.ts';
 import { openGuestSignUp } from '../net/signUp.ts';
 import { secureStorageWrite } from '../platform/secureStorage.ts';
-import { type SignInService, signInWith } from '../platform/signIn.ts';
+import { SignInDelayed, type SignInService, signInWith } from '../platform/signIn.ts';
 import { agreement, ensureAgreement } from './agreement.ts';
 import { helpReminder } from './helpReminder.ts';
 
@@ -64,8 +64,9 @@ export const enterAgain = async (): Promise<void> => {
 export const askService = async (service: SignInService): Promise<string | undefined> => {
   try {
     return (await signInWith(service)) ?? undefined;
-  } catch {
-    showNpcMessage(villageGuard("Sorry, it seems you can't use this now..."));
+  } catch (error) {
+    const isDelayed = error instanceof SignInDelayed;
+    showNpcMessage(isDelayed ? lines.tryLater : villageGuard("Sorry, it seems you can't use this now..."));
     return undefined;
   }
 };

@@ -13,6 +13,8 @@ const serverPage = (name: string): string => new URL(name, serverUrl.replace(/^w
 const websiteUrl: string = env.VITE_SITE_URL || '';
 const sitePage = (name: string): string => websiteUrl && new URL(name, `${websiteUrl.replace(/\/$/, '')}/`).href;
 
+const signInIds = { google: env.VITE_GOOGLE_CLIENT_ID || '', apple: env.VITE_APPLE_CLIENT_ID || '' };
+
 export const settings = {
   clientVersion: '2.5.4',
   clientBuild: 525,
@@ -37,9 +39,11 @@ export const settings = {
   adUnitId: env.VITE_AD_UNIT || '',
   helpAdUnitId: env.VITE_HELP_AD_UNIT || '',
   /** A service without a client id can't be offered. */
-  signInIds: { google: env.VITE_GOOGLE_CLIENT_ID || '', apple: env.VITE_APPLE_CLIENT_ID || '' },
-  /** Where the game is tried out, its server stands in for services without an id. */
-  signInStandInUrl: env.DEV || env.VITE_SIGN_IN_STAND_IN === '1' ? `${page}/sign-in` : '',
+  signInIds,
+  /** Where the game is tried out, its server believes any name, as long as no service has an id. */
+  signInByName: (env.DEV || env.VITE_SIGN_IN_STAND_IN === '1') && !Object.values(signInIds).some(Boolean),
+  /** What a service says of a player becomes a login there. */
+  signInUrl: serverPage('sign-in'),
   /** Where events and errors are collected; without an address they stay in the log. */
   analyticsUrl: env.VITE_ANALYTICS_URL || '',
   crashReportsUrl: env.VITE_CRASH_REPORTS_URL || '',

@@ -22,7 +22,7 @@ const character = { path: 2, colour: 0xff0073ff, name: 'Ana' };
 
 const tokenFor = async (server: TestServer, name: string): Promise<string> => {
   const body = JSON.stringify({ service: 'google', name });
-  return (await (await fetch(`${server.url}/sign-in`, { method: 'POST', body })).json()).token;
+  return (await fetch(`${server.url}/sign-in`, { method: 'POST', body })).text();
 };
 
 describe('a guest', () => {
@@ -111,7 +111,7 @@ describe('a signed-in player', () => {
   it('needs a service: nobody gets in by a name alone unless the server allows it', async () => {
     const server = await startTestServer({ signInByName: false });
     const answer = await fetch(`${server.url}/sign-in`, { method: 'POST', body: '{"service":"google","name":"Bea"}' });
-    expect(answer.status).toBe(405);
+    expect(answer.status).toBe(403);
   });
 });
 

@@ -31,6 +31,8 @@ export interface SignIn {
   service: SignInService;
   /** Who the player is for that service. */
   subject: string;
+  /** The service has said so itself. Others have only typed a name, which opens no account of these. */
+  checked?: boolean;
 }
 
 /** The options by which players choose what a closed game may tell them. */

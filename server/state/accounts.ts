@@ -8,7 +8,8 @@ import { withDefaults } from './withDefaults.ts';
 /** Names differ by more than capitals. */
 export const nameKey = (name: string): string => name.toLowerCase();
 
-export const signInKey = ({ service, subject }: Account['signIns'][number]): string => `${service} ${subject}`;
+export const signInKey = ({ service, subject, checked }: Account['signIns'][number]): string =>
+  `${checked ? 'checked ' : ''}${service} ${subject}`;
 
 const charactersOf = ({ characters }: Account) => characters.filter((character) => character !== null);
 

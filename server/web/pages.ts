@@ -11,13 +11,31 @@ const sendJson = (response: ServerResponse, status: number, value: unknown): voi
   response.end(JSON.stringify(value));
 };
 
-/** Tells a token for a typed name. A real service would ask for more. */
-const signIn = async ({ signInServices }: Game, request: IncomingMessage, response: ServerResponse) => {
-  const { service, name } = ((await readJson(request)) ?? {}) as Record<string, unknown>;
-  if ((service !== 'google' && service !== 'apple') || typeof name !== 'string' || name.trim() === '') {
-    return sendJson(response, 400, { error: 'Tell a service, "google" or "apple", and a name.' });
+/** Clients ask from other places too, such as a phone's own copy of the game. */
+const sendText = (response: ServerResponse, status: number, text: string): void => {
+  const headers = { 'Content-Type': 'text/plain', 'Cache-Control': 'no-store', 'Access-Control-Allow-Origin': '*' };
+  response.writeHead(status, headers).end(text);
+};
+
+const LONGEST_ID_TOKEN = 16_000;
+
+/** Gives a token with which the game lets in whoever a service knows, or whoever has typed a name. */
+const signIn = async ({ signInServices, log }: Game, request: IncomingMessage, response: ServerResponse) => {
+  const { service, token, name } = ((await readJson(request, LONGEST_ID_TOKEN)) ?? {}) as Record<string, unknown>;
+  if (service !== 'google' && service !== 'apple') return sendText(response, 400, 'Name a service.');
+  try {
+    const own =
+      typeof token === 'string'
+        ? await signInServices.tokenForIdToken(service, token)
+        : typeof name === 'string' && name.trim() !== ''
+          ? signInServices.tokenForName(service, name.trim())
+          : undefined;
+    if (own) sendText(response, 200, own);
+    else sendText(response, 403, 'Nobody gets in with that.');
+  } catch (error) {
+    log(`Nobody can sign in. ${(error as Error).message}.`);
+    sendText(response, 503, 'Please try again later.');
   }
-  sendJson(response, 200, { token: signInServices.tokenFor(service, name.trim()) });
 };
 
 const controlTest = async (game: Game, request: IncomingMessage, response: ServerResponse) => {
@@ -29,12 +47,6 @@ const controlTest = async (game: Game, request: IncomingMessage, response: Serve
   } catch (error) {
     sendJson(response, 400, { error: String(error) });
   }
-};
-
-/** Clients ask from other places too, such as a phone's own copy of the game. */
-const sendText = (response: ServerResponse, status: number, text: string): void => {
-  const headers = { 'Content-Type': 'text/plain', 'Cache-Control': 'no-store', 'Access-Control-Allow-Origin': '*' };
-  response.writeHead(status, headers).end(text);
 };
 
 const LONGEST_SUBSCRIPTION = 1_000;
@@ -59,7 +71,7 @@ export const pages = (game: Game, { testControls, proxies }: PageOptions) => {
   return async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
     const [path] = (request.url ?? '/').split('?') as [string];
     const isPost = request.method === 'POST';
-    if (path === '/sign-in' && isPost && game.signInServices.allowed) return signIn(game, request, response);
+    if (path === '/sign-in' && isPost) return signIn(game, request, response);
     if (path === '/push' && isPost) {
       return leaveSubscription(game, request, response, householdOf(addressOf(request, proxies)));
     }
