@@ -8,6 +8,6 @@ const SERVERS_SHARE = 3 / 4;
 const memory = Math.min(totalmem(), process.constrainedMemory() || Number.POSITIVE_INFINITY);
 const limit = `--max-old-space-size=${Math.floor((SERVERS_SHARE * memory) / 2 ** 20)}`;
 
-/** The local server stands in for the services that tell who a player is. */
+/** Players only type a name, unless the environment has the game's id at a service that tells who they are. */
 await mustRun('tsx', ['scripts/build.ts'], { VITE_SIGN_IN_STAND_IN: '1' });
 await mustRun('tsx', [limit, 'server/main.ts'], { EMBERHOLT_SIGN_IN: '1' });
