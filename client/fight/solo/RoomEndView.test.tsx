@@ -11,7 +11,7 @@ import { leaveDungeon } from './leaveDungeon.ts';
 import { RoomEndView } from './RoomEndView.tsx';
 import { soloFightController } from './soloFightController.ts';
 
-vi.mock('../../rankings/rankings.ts', () => ({ fetchRankings: vi.fn(), rankings: { summaryOf: () => undefined } }));
+vi.mock('../../rankings/rankings.ts', () => ({ fetchRankings: vi.fn(), summaryOf: () => undefined }));
 vi.mock('./leaveDungeon.ts', () => ({ leaveDungeon: vi.fn(), logRunEnd: vi.fn() }));
 
 const NOBODY = 0;
