@@ -60,6 +60,8 @@ const NEWS_EVERY = 30 * MINUTE;
 /** For clients that don't take leave when the server stops. */
 const PATIENCE = 500;
 
+/** Connections that wait to be taken. Others try again after ever longer pauses, up to a minute. */
+const MOST_AT_THE_DOOR = 4_096;
 /** The new day begins for so many players at a time, and others have their turn in between. */
 const AT_ONCE = 50;
 const PAUSE = 20;
@@ -124,7 +126,7 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
 
   await new Promise<void>((resolve, reject) => {
     web.once('error', reject);
-    web.listen(port, resolve);
+    web.listen({ port, backlog: MOST_AT_THE_DOOR }, resolve);
   });
   const { port: taken } = web.address() as AddressInfo;
   return {

@@ -50,12 +50,8 @@ interface ServerFigures {
   rush: number;
   /** How long somebody waits when a new day begins for all who play. */
   midnight: number;
-  /** Seconds until a server that was ended takes players again. */
-  start: number;
   /** Seconds until everybody who played is back after a restart. */
   comeBack: number;
-  /** Megabytes. */
-  memory: number;
 }
 
 const timed = async (act: () => Promise<unknown>): Promise<number> => {
@@ -140,8 +136,10 @@ const lookAnew = async (
     return lowerQuartile(times);
   };
   await look();
-  game.clock.move(startOfDay(day) - game.clock.now());
-  const wait = await timed(() => player.ask(fetchMeals, {}));
+  const wait = await timed(() => {
+    game.clock.move(startOfDay(day) - game.clock.now());
+    return player.ask(fetchMeals, {});
+  });
   await setTimeout(AFTER_MIDNIGHT);
   return { wait, look: await look() };
 };
@@ -153,12 +151,9 @@ const repeat = async (act: (round: number) => Promise<number | number[]>): Promi
   return lowerQuartile(times);
 };
 
-/** `codes` let players in, of whom some play. */
+/** With a kept game, of whose players some play. `codes` let them in. */
 export const measure = async (data: string, codes: string[], online: number): Promise<ServerFigures> => {
-  let server!: RunningServer;
-  const start = await timed(async () => {
-    server = await startServer({ data, seed: 1 });
-  });
+  const server = await startServer({ data, seed: 1 });
   let players!: TestPlayer[];
   const comeBack = await timed(async () => {
     players = await Promise.all(codes.slice(0, online).map((code) => enter(server, code)));
@@ -178,13 +173,12 @@ export const measure = async (data: string, codes: string[], online: number): Pr
         player.socket.close();
       }),
     ),
-    memory: process.memoryUsage().heapUsed / 2 ** 20,
   };
   const today = dayOf(server.game.clock.now());
   const { look: newDay, wait: midnight } = await lookAnew(server, one, today + 1);
   const { look: newWeek } = await lookAnew(server, one, dayOf(startOfWeek(weekOf(today + 1) + 1)));
   await server.close();
-  return { ...figures, newDay, newWeek, midnight, start: start / 1000, comeBack: comeBack / 1000 };
+  return { ...figures, newDay, newWeek, midnight, comeBack: comeBack / 1000 };
 };
 
 /** What the server takes for players while it keeps so many accounts and some of them play. */

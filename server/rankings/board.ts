@@ -60,11 +60,8 @@ class Round<R extends Ranked> {
 
   drop(isOver: (row: R) => boolean): void {
     for (const [holder, rows] of this.rows) {
-      if (rows.some(isOver))
-        this.put(
-          holder,
-          rows.filter((row) => !isOver(row)),
-        );
+      const left = rows.filter((row) => !isOver(row));
+      if (left.length < rows.length) this.put(holder, left);
     }
   }
 
