@@ -9,13 +9,14 @@ import { startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let site: string;
 let game: TestGame;
-let tokenWith: Awaited<ReturnType<Awaited<ReturnType<typeof startSignInService>>['newKey']>>;
+let service: Awaited<ReturnType<typeof startSignInService>>;
+let tokenWith: Awaited<ReturnType<typeof service.newKey>>;
 
 beforeEach(async () => {
   site = await mkdtemp(join(tmpdir(), 'emberholt-site-'));
   await buildInto(site, { VITE_GOOGLE_CLIENT_ID: CLIENT_ID, VITE_SIGN_IN_STAND_IN: '1' });
   vi.stubEnv('EMBERHOLT_SITE', site);
-  const service = await startSignInService();
+  service = await startSignInService();
   tokenWith = await service.newKey();
   game = await startGame({ clientIds: { google: CLIENT_ID }, signInKeys: service.keys });
 });
@@ -41,8 +42,12 @@ const newPhoneOf = async (sub: string): Promise<Page> => {
 
 it('leads from the button of a service to the village, on each device', async () => {
   const phone = await newPhoneOf('1234');
+  service.isAway = true;
   await tap(phone, 'Sign in with Google');
   await tap(phone, 'Agree');
+  await phone.getByText('Please try again later.').waitFor();
+  service.isAway = false;
+  await tap(phone, 'Sign in with Google');
   await untilOn(phone, 'signUp');
   await tap(phone, 'Rogue');
   await phone.getByLabel('Character Name').fill('Robin');
