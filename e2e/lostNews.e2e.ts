@@ -21,7 +21,7 @@ import * as areas from '../server/areas.ts';
 import { randomNumbers } from '../server/chance.ts';
 import type { Connection } from '../server/connections/connection.ts';
 import { Dispatch } from '../server/dispatch.ts';
-import { runningFightOf, startPartyFight } from '../server/fight/party/startPartyFight.ts';
+import { startPartyFight } from '../server/fight/party/startPartyFight.ts';
 import { gatherFighters, playersOf } from '../server/testing/scriptedFighter.ts';
 import { startTestServer } from '../server/testing/testServer.ts';
 
@@ -44,7 +44,6 @@ it('a player ends where the server does, though one message in ten gets lost, do
   const random = randomNumbers(7);
   const dispatch = new Dispatch(game, Object.values(areas).flat());
   const ends: string[] = [];
-  let unseen = 0;
   for (let number = 0; number < FIGHTS; number++) {
     const { place, level } = places[number % places.length]!;
     const [ana, ...others] = gatherFighters(game, ['Ana', 'Bea', 'Cid'], level, () => random() < LOST);
@@ -79,7 +78,6 @@ it('a player ends where the server does, though one message in ten gets lost, do
       dialogs.shown?.answer(true);
       if (partyFight.end?.outcome === 'next') closeResult();
       if (partyFight.isOver) shown = partyFight.end!.outcome;
-      if (!runningFightOf(game, character.player) && !partyFight.isOn) shown = 'left';
       if (second % 5 === 0) for (const other of others) if (other.isInFight) other.sync();
       for (const other of others) other.strike();
       const { own, mayChoose, otherTeam, skills } = partyFight;
@@ -98,11 +96,13 @@ it('a player ends where the server does, though one message in ten gets lost, do
     const where = `fight ${number} at ${place}: ${shown}`;
     ends.push(shown);
     expect(shown, where).not.toBe('');
-    const hp = dataStore.read('multiFightData').teams.flatMap((team) => team.map(({ vitals }) => vitals.hp));
     const realHp = fight.fighters.map((fighter) => fighter?.state.hp ?? 0);
+    expect(
+      dataStore.read('multiFightData').teams.flatMap((team) => team.map(({ vitals }) => vitals.hp)),
+      where,
+    ).toEqual(realHp);
     const isDown = realHp.slice(place === ARENA ? 3 : 0, place === ARENA ? 6 : 3).every((left) => left === 0);
-    if (shown !== 'left') expect(shown, where).toBe(isDown ? 'lost' : 'won');
-    if (shown === 'left' || `${hp}` !== `${realHp}`) unseen++;
+    expect(shown, where).toBe(isDown ? 'lost' : 'won');
     const held = () => [dataStore.read('basicData').coins, dataStore.read('resourceData').map(({ count }) => count)];
     const before = held();
     await Promise.all([storeRefresh('basicData'), storeRefresh('resourceData')]);
@@ -112,7 +112,5 @@ it('a player ends where the server does, though one message in ten gets lost, do
     expect(navigationState.route).not.toBe('multi');
   }
   game.clock.stop();
-  // When the last two turns got lost, nobody can tell them any more.
-  expect(unseen).toBeLessThanOrEqual(FIGHTS / 50);
   expect(ends).toEqual(expect.arrayContaining(['won', 'lost']));
 });

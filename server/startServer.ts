@@ -16,6 +16,7 @@ import { resumeFights } from './fight/party/fightClock.ts';
 import { Game } from './game.ts';
 import type { Log } from './log.ts';
 import { tellNews } from './notices/topics.ts';
+import { resumeParties } from './party/connections.ts';
 import { openLobby } from './party/lobby.ts';
 import type { Account } from './state/account.ts';
 import { openStore } from './state/openStore.ts';
@@ -102,6 +103,7 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
     });
   });
   resumeFights(game);
+  resumeParties(game);
   openLobby(game);
   const beginDays = (accounts: Account[]): void => {
     for (const account of accounts.slice(0, AT_ONCE)) game.attempt(() => dispatch.beginDay(account));

@@ -23,6 +23,8 @@ export interface Question {
   body?: ReactNode;
   /** Milliseconds from now; then the answer is no. */
   expiry?: number;
+  /** Means no as soon as it tells so. */
+  signal?: AbortSignal;
   /** Asked when the button is tapped. False keeps the dialog open, which then has to say why. */
   mayEnd?: () => Promise<boolean>;
 }
@@ -87,7 +89,8 @@ export const showConfirmDialog = async (question: Question): Promise<boolean> =>
   const timeLeft = question.expiry === undefined ? undefined : question.expiry - (Date.now() - asked);
   let timer: ReturnType<typeof setTimeout> | undefined;
   try {
-    if (begun !== round) return false;
+    const { signal } = question;
+    if (begun !== round || signal?.aborted) return false;
     if (timeLeft !== undefined && timeLeft < SHORTEST) {
       console.debug(
         `showConfirmScreen avoided displaying a confirmScreen that was about to expire or already expired: ${timeLeft}`,
@@ -96,6 +99,7 @@ export const showConfirmDialog = async (question: Question): Promise<boolean> =>
     }
     return await new Promise((resolve) => {
       endShown = () => resolve(false);
+      signal?.addEventListener('abort', endShown);
       dialogs.show(new ConfirmDialog(question, timeLeft, resolve));
       if (timeLeft !== undefined) timer = setTimeout(resolve, timeLeft, false);
     });

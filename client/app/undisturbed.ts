@@ -3,7 +3,7 @@ import type { Milliseconds } from '../../rules/numbers.ts';
 import { navigationState, type Route } from './navigation.ts';
 
 /** Pages on which nobody is called away. */
-const absorbing: readonly Route[] = ['multi', 'minigame'];
+const absorbing: readonly Route[] = ['minigame'];
 
 const reasons = new Set<() => boolean>();
 

@@ -1,5 +1,12 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
-import { acceptInvitation, pushFriendlyMatch, pushInvitation, pushReadyCheck } from '../../protocol/messages/party.ts';
+import {
+  acceptInvitation,
+  answerReadyCheck,
+  pushFriendlyMatch,
+  pushInvitation,
+  pushReadyCheck,
+  pushReadyCheckOver,
+} from '../../protocol/messages/party.ts';
 import { dialogs } from '../app/confirmDialog.ts';
 import { memoryGame } from '../minigame/memoryGame.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
@@ -48,4 +55,21 @@ it('an invitation waits until the cards of the memory game are off the table', a
   expect(dialogs.shown?.question.title).toBe('Party Invite');
   await vi.advanceTimersByTimeAsync(5_000);
   expect(dialogs.shown).toBeUndefined();
+});
+
+it('a ready check that is taken back closes without an answer, and the next one shows', async () => {
+  const server = await startFakeGame();
+  const ask = async () => {
+    server.push(pushReadyCheck, { mode: 1, keeperHelp: false });
+    await vi.advanceTimersByTimeAsync(2_000);
+    expect(dialogs.shown?.question.title).toBe('PvP Match');
+  };
+  await ask();
+  server.push(pushReadyCheckOver, {});
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect([dialogs.shown, server.received(answerReadyCheck)]).toEqual([undefined, []]);
+  await ask();
+  dialogs.shown?.answer(true);
+  await vi.advanceTimersByTimeAsync(100);
+  expect(server.received(answerReadyCheck)).toEqual([{ ready: true }]);
 });

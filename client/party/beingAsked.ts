@@ -25,7 +25,7 @@ import { dataStore } from '../store/dataStore.ts';
 import { displayRowOf, setDisplayRows } from '../store/playerRows.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import { quietly } from './partyNews.ts';
-import { askForParty, type Validity } from './partyQuestions.ts';
+import { askForParty, takeQuestionBack, type Validity } from './partyQuestions.ts';
 import { isInParty, partyState } from './partyState.ts';
 import { countRefusal } from './refusals.ts';
 
@@ -92,6 +92,11 @@ const matchNames: Record<number, string> = {
 const emptyQueues = (): Promise<void> =>
   dataStore.update('partyStatus', ({ own, members }) => ({ own: { ...own, queues: [], helpQueues: [] }, members }));
 
+const READINESS = 'readiness';
+
+/** The match that was about to start won't. */
+export const needNotBeReady = (): void => takeQuestionBack(READINESS);
+
 /** A match is about to start. */
 export const getReady = async (
   { mode, keeperHelp }: Pushed<typeof pushReadyCheck>,
@@ -106,10 +111,10 @@ export const getReady = async (
   }
   const { time, ...question } = partyQuestions.ready(mode, keeperHelp);
   const until = validity.until ?? Date.now() + time;
-  const given = await askForParty('readiness', { ...question, time, button: 'Ready!' }, validity);
+  const given = await askForParty(READINESS, { ...question, time, button: 'Ready!' }, validity);
   if (!given) return;
   if (Date.now() < until) serverTell(answerReadyCheck, { ready: given.answer });
   if (!given.answer) return emptyQueues();
   await pause(MATCH_BEGINS_WITHIN);
-  if (navigationState.route !== 'multi') await refreshParty();
+  if (!isUndisturbed()) await refreshParty();
 };

@@ -27,6 +27,10 @@ export const fellowsInOrder = (): Acquaintance[] => {
   ];
 };
 
-/** Fellows who would come at once. */
-export const availableFellows = (): number =>
-  dataStore.read('followedAv').filter(({ status, minutes }) => status === PlayerStatus.available && minutes < 5).length;
+/** Fellows who would come at once, and aren't there already. */
+export const availableFellows = (): number => {
+  const followed = dataStore.read('followedList');
+  const isReady = ({ status, minutes }: Omit<Acquaintance, 'player'>) =>
+    status === PlayerStatus.available && minutes < 5;
+  return dataStore.read('followedAv').filter((one, place) => isReady(one) && !isInParty(followed[place]!)).length;
+};

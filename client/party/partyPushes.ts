@@ -6,6 +6,7 @@ import {
   pushMemberJoined,
   pushMemberReady,
   pushReadyCheck,
+  pushReadyCheckOver,
   pushSlotEmptied,
 } from '../../protocol/messages/party.ts';
 import { MemberState } from '../../rules/enumerations.ts';
@@ -19,7 +20,7 @@ import { newPartyMember } from '../store/keys.ts';
 import { displayRowOf, setDisplayRows } from '../store/playerRows.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import type { PartyMember } from '../store/values.ts';
-import { beChallenged, beInvited, getReady } from './beingAsked.ts';
+import { beChallenged, beInvited, getReady, needNotBeReady } from './beingAsked.ts';
 import { tellPartyNews } from './partyNews.ts';
 import type { Validity } from './partyQuestions.ts';
 import { memberAt, slotOf, withMember } from './partyState.ts';
@@ -51,6 +52,7 @@ const follow = () => {
   onQuestion(pushInvitation, beInvited);
   onQuestion(pushFriendlyMatch, beChallenged);
   onQuestion(pushReadyCheck, getReady);
+  onServerPush(pushReadyCheckOver, needNotBeReady);
 
   onServerPush(pushSlotEmptied, ({ player }) => changeMember(player, newPartyMember));
 

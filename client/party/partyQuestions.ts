@@ -12,6 +12,7 @@ interface Asked {
   at: Milliseconds;
   /** Undefined while the player thinks. */
   answer?: boolean;
+  takeBack: AbortController;
 }
 
 /** By what the player is asked about, such as an invitation by one player. */
@@ -35,9 +36,15 @@ interface PartyAnswer {
   isRepeated: boolean;
 }
 
+/** Nobody waits for the answer any more. */
+export const takeQuestionBack = (about: string): void => {
+  asked.get(about)?.takeBack.abort();
+  asked.delete(about);
+};
+
 /**
  * Asks the player something for which others wait. The same question shows once, however often it comes; undefined when it
- * is shown already. Somebody who looks at another application hears of it through the system.
+ * is shown already, or was taken back. Somebody who looks at another application hears of it through the system.
  */
 export const askForParty = async (
   about: string,
@@ -49,7 +56,8 @@ export const askForParty = async (
     if (before.answer === undefined) return undefined;
     if (until) return { answer: before.answer, isRepeated: true };
   }
-  const entry: Asked = { at: Date.now() };
+  const takeBack = new AbortController();
+  const entry: Asked = { at: Date.now(), takeBack };
   asked.set(about, entry);
   const ends = until ?? Date.now() + time;
   if (!isInForeground() && !until) {
@@ -57,6 +65,6 @@ export const askForParty = async (
   }
   await untilNoClockRuns(ends - Date.now());
   vibrate();
-  entry.answer = await showConfirmDialog({ ...question, expiry: ends - Date.now() });
-  return { answer: entry.answer, isRepeated: false };
+  entry.answer = await showConfirmDialog({ ...question, expiry: ends - Date.now(), signal: takeBack.signal });
+  return takeBack.signal.aborted ? undefined : { answer: entry.answer, isRepeated: false };
 };

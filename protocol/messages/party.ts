@@ -59,6 +59,7 @@ const partyForms = {
   turn: 16,
   allyChoice: 17,
   readyCheck: 18,
+  readyCheckOver: 19,
   chat: 20,
   fightEnd: 21,
   memberHero: 22,
@@ -78,6 +79,8 @@ export const pushMemberJoined = partyPush('memberJoined', { slot: u8, player: u3
 export const pushMemberReady = partyPush('memberReady', { player: u32, queues: list(u8), pick: heroPick });
 /** A match is about to start; whoever isn't ready leaves all queues. */
 export const pushReadyCheck = partyPush('readyCheck', { mode: u8, keeperHelp: flag });
+/** The match can't begin any more, so nobody has to say whether they are ready. */
+export const pushReadyCheckOver = partyPush('readyCheckOver', {});
 export const pushMemberHero = partyPush('memberHero', { player: u32, pick: heroPick });
 export const pushFriendlyMatch = partyPush('friendlyMatch', { challenger: u32, row: displayRow });
 

@@ -21,7 +21,7 @@ import { presetOf, withPreset } from '../../rules/equipmentSets.ts';
 import { ARENA } from '../../rules/numbers.ts';
 import { helpLevelGate, mayQueueAt } from '../../rules/party.ts';
 import { lockLeft } from '../fight/party/locks.ts';
-import { isFighting, matchOf } from '../fight/party/runningFights.ts';
+import { isTakenUp, matchOf } from '../fight/party/runningFights.ts';
 import type { Game } from '../game.ts';
 import { type Asker, answer, receive, respond } from '../handlers.ts';
 import { displayRowOf, playerOf, villagerOf } from '../players/players.ts';
@@ -31,7 +31,7 @@ import { acceptChallenge, challenge, declineChallenge } from './friendlyMatches.
 import { accept, decline, invite, withdrawInvitation } from './invitations.ts';
 import { leaveOthers } from './members.ts';
 import { heroPickOf, queueUp } from './queues.ts';
-import { answerCheck } from './readyCheck.ts';
+import { answerCheck, answerFor } from './readyCheck.ts';
 import type { Slot } from './standing.ts';
 import { considerInvitation } from './villageCompany.ts';
 
@@ -41,7 +41,7 @@ const MOST_LISTED = 255;
 const Availability = { away: 0, here: 1, busy: 2 } as const;
 
 const availabilityOfMember = (game: Game, player: number): number => {
-  if (isFighting(game, player)) return Availability.busy;
+  if (isTakenUp(game, player)) return Availability.busy;
   const character = game.lookAt(player);
   return !character || game.plays(character) ? Availability.here : Availability.away;
 };
@@ -95,7 +95,7 @@ export const party = [
       ...helpQueues.map(({ floor, preset }) => ({ place: floor, mode: PresetMode.keeperHelp, set: preset })),
     ];
     if (!mayQueue || !mayHelp || !setPresets(asker, presets)) return { status: QueueStatus.refused };
-    answerCheck(game, player, 'withdrawn');
+    answerFor(game, player, 'withdrawn');
     game.standings.change(player, { lastQueues: [] });
     queueUp(game, player, { places, helpFloors });
     return { status: QueueStatus.stored };

@@ -1,13 +1,13 @@
 import type { Frame } from '../../protocol/exchange.ts';
 import { pushFriendlyMatch, pushInvitation, pushReadyCheck } from '../../protocol/messages/party.ts';
-import { fetchParty } from '../../protocol/messages/refresh.ts';
 import { MINUTE, type Milliseconds } from '../../rules/numbers.ts';
 import { partyQuestions } from '../../rules/party.ts';
 import type { Game } from '../game.ts';
 import { type Asker, whenComing, whenLeaving } from '../handlers.ts';
 import { notify, PARTY_NOTIFICATION } from '../notices/notifications.ts';
-import { displayRowOf, playerOf } from '../players/players.ts';
-import { leaveOthers } from './members.ts';
+import { displayRowOf, playerOf, villagerOf } from '../players/players.ts';
+import { parties } from './keptParties.ts';
+import { leaveOthers, seat, tellCompanions } from './members.ts';
 
 /** Players may look into other applications while they are queued. */
 const AWAY = 2 * MINUTE;
@@ -43,13 +43,6 @@ const openQuestions = (game: Game, player: number): OpenQuestion[] => {
   ];
 };
 
-const tellCompanions = (game: Game, player: number): void => {
-  for (const other of game.standings.companionsOf(player)) {
-    const account = game.accountOf(other);
-    if (account) game.tellChanged(account, fetchParty.request.encode({}));
-  }
-};
-
 /** Ends parties, queues and invitations of a character that nobody plays any more. */
 export const leaveForGood = (game: Game, player: number): void => {
   game.standings.of(player).stay?.();
@@ -72,9 +65,24 @@ const comeBack = ({ game, account, character: { player } }: Asker): void => {
   notify(game, account, ...questions);
 };
 
+/** Somebody may come back soon. */
+const awaitReturn = (game: Game, player: number): void => {
+  game.standings.change(player, { stay: game.clock.after(AWAY, () => leaveForGood(game, player)) });
+};
+
 const goAway = ({ game, character: { player } }: Asker): void => {
   tellCompanions(game, player);
-  game.standings.change(player, { stay: game.clock.after(AWAY, () => leaveForGood(game, player)) });
+  awaitReturn(game, player);
+};
+
+/** After a start of the server, those who were together are together again, if they come back. */
+export const resumeParties = (game: Game): void => {
+  for (const { players } of [...game.store.of(parties).values()]) {
+    for (const player of players) {
+      for (const other of players) if (other !== player) seat(game, player, other);
+      if (!villagerOf(game, player)) awaitReturn(game, player);
+    }
+  }
 };
 
 export const partyConnections = [whenComing(comeBack), whenLeaving(goAway)];

@@ -1,13 +1,23 @@
 import { pushMemberJoined, pushSlotEmptied } from '../../protocol/messages/party.ts';
 import { TEAM_SIZE } from '../../protocol/messages/partyFight.ts';
+import { fetchParty } from '../../protocol/messages/refresh.ts';
 import { MemberState } from '../../rules/enumerations.ts';
 import type { Game } from '../game.ts';
 import { displayRowOf, playerOf } from '../players/players.ts';
-import { answerCheck } from './readyCheck.ts';
+import { keepParty } from './keptParties.ts';
+import { answerFor } from './readyCheck.ts';
 import { freeSlot } from './standing.ts';
 
 /** The player and everybody who is with them. */
 export const partyOf = ({ standings }: Game, player: number): number[] => [player, ...standings.companionsOf(player)];
+
+/** Somebody comes or goes, or has time again: the others of their party look anew. */
+export const tellCompanions = (game: Game, player: number): void => {
+  for (const other of game.standings.companionsOf(player)) {
+    const account = game.accountOf(other);
+    if (account) game.tellChanged(account, fetchParty.request.encode({}));
+  }
+};
 
 export const hasRoom = (game: Game, player: number): boolean => partyOf(game, player).length < TEAM_SIZE;
 
@@ -23,7 +33,7 @@ export const vacate = ({ standings, pushTo }: Game, owner: number, player: numbe
 };
 
 /** Gives somebody a place in the view of another. An invitation that is in the way lapses. */
-const seat = (game: Game, owner: number, player: number): number => {
+export const seat = (game: Game, owner: number, player: number): number => {
   const { slots } = game.standings.of(owner);
   const isTheirs = slots.findIndex((slot) => slot.player === player);
   const isFree = slots.findIndex(({ state }) => state === MemberState.free);
@@ -47,13 +57,17 @@ export const join = (game: Game, inviter: number, newcomer: number): void => {
     game.pushTo(member, pushMemberJoined, { slot: place + 1, player: newcomer, row });
   }
   game.standings.change(newcomer, { helpQueues: [] });
+  keepParty(game, partyOf(game, newcomer));
 };
 
 /** Ends whatever somebody does with others: party, queues, and invitations in both directions. */
 export const leaveOthers = (game: Game, player: number): void => {
-  answerCheck(game, player, 'refused');
+  answerFor(game, player, 'refused');
+  const companions = game.standings.companionsOf(player);
   const waiting = game.standings.invitersOf(player).map(({ inviter }) => inviter);
-  for (const other of [...game.standings.companionsOf(player), ...waiting]) vacate(game, other, player);
+  for (const other of [...companions, ...waiting]) vacate(game, other, player);
+  if (companions.length > 0) keepParty(game, [player]);
+  if (companions.length > 1) keepParty(game, companions);
   const slots = [freeSlot(), freeSlot()] as const;
   game.standings.change(player, { slots, queues: [], lastQueues: [], helpQueues: [], challenge: undefined });
 };

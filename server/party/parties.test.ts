@@ -17,6 +17,7 @@ import {
   pushMemberJoined,
   pushMemberReady,
   pushReadyCheck,
+  pushReadyCheckOver,
   pushSlotEmptied,
   QueueStatus,
   setAvailability,
@@ -196,6 +197,16 @@ describe('queues', () => {
     expect(await queue(ana)).toMatchObject({ status: QueueStatus.stored });
     pass(120);
     expect(await queue(ana, 0)).toMatchObject({ status: QueueStatus.stored });
+  });
+
+  it('ask nobody any longer who has left them', async () => {
+    await queue(ana, 0);
+    pass(20);
+    await ana.next(pushReadyCheck);
+    await queue(ana, 1);
+    await ana.next(pushReadyCheckOver);
+    await sayReady(ana, true);
+    expect([fightOf(ana), await partySeenBy(ana)]).toEqual([undefined, [[1], free, free]]);
   });
 
   it('find live players first and villagers after a while', async () => {

@@ -1,4 +1,4 @@
-import { pushReadyCheck } from '../../protocol/messages/party.ts';
+import { pushReadyCheck, pushReadyCheckOver } from '../../protocol/messages/party.ts';
 import { fetchParty } from '../../protocol/messages/refresh.ts';
 import { MINUTE } from '../../rules/numbers.ts';
 import { lockQueues } from '../fight/party/locks.ts';
@@ -36,13 +36,14 @@ const settle = (game: Game, player: number, answer: CheckAnswer | undefined): vo
 
 /**
  * Asks players whether they are ready for a fight, and tells once all have answered or their time is up. Whoever refuses
- * or stays silent leaves all queues. The others' questions have their end too before anything else begins.
+ * or stays silent leaves all queues. The others' questions have their end too before anything else begins. Gives back how
+ * to take the question back.
  */
 export const askWhetherReady = (
   game: Game,
   { players, mode, keeperHelp = false }: Asked,
   conclude: (allAreReady: boolean) => void,
-): void => {
+): (() => void) => {
   const answers: ReadyCheck['answers'] = new Map(players.map((player) => [player, undefined]));
   const end = () => {
     stopWaiting();
@@ -55,6 +56,9 @@ export const askWhetherReady = (
     game.standings.change(player, { check });
     game.pushTo(player, pushReadyCheck, { mode, keeperHelp });
   }
+  return () => {
+    for (const player of players) if (game.standings.of(player).check === check) answerFor(game, player, 'withdrawn');
+  };
 };
 
 /** The first answer counts. */
@@ -63,4 +67,11 @@ export const answerCheck = (game: Game, player: number, answer: CheckAnswer): vo
   if (!check || check.answers.get(player)) return;
   check.answers.set(player, answer);
   if ([...check.answers.values()].every((given) => given !== undefined)) check.end();
+};
+
+/** The same for somebody who isn't asked any longer, whatever they would have said. */
+export const answerFor = (game: Game, player: number, answer: CheckAnswer): void => {
+  const { check } = game.standings.of(player);
+  if (check && !check.answers.get(player)) game.pushTo(player, pushReadyCheckOver, {});
+  answerCheck(game, player, answer);
 };

@@ -3,7 +3,7 @@ import { PlayerStatus } from '../../rules/enumerations.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
 import { DAY, FLOOR_COUNT, GRAND_DUNGEON, MINUTE, type Milliseconds } from '../../rules/numbers.ts';
 import { randomNumbers } from '../chance.ts';
-import { isFighting } from '../fight/party/runningFights.ts';
+import { isTakenUp } from '../fight/party/runningFights.ts';
 import type { Game } from '../game.ts';
 import type { Character } from '../state/character.ts';
 import type { Player } from './players.ts';
@@ -60,7 +60,7 @@ export const whereaboutsOf = (game: Game, player: Player | undefined): Whereabou
   const now = game.clock.now();
   if (!player) return { status: PlayerStatus.offline, minutes: LONG_AGO };
   const whereabouts = 'habit' in player ? villagerAt(player, now) : characterAt(game, player, now);
-  if (isFighting(game, player.player)) return { ...whereabouts, status: PlayerStatus.busy };
+  if (isTakenUp(game, player.player)) return { ...whereabouts, status: PlayerStatus.busy };
   const hasParty = game.standings.companionsOf(player.player).length > 0;
   return hasParty ? { ...whereabouts, status: PlayerStatus.inParty } : whereabouts;
 };

@@ -55,8 +55,6 @@ export class ScriptedFighter {
   fighters: Fighters = [];
   skills: readonly number[] = [];
   outcome = 0;
-  /** The end came while more than one turn was missing, so that nobody could tell it any more. */
-  isLeftBehind = false;
   /** How often the whole fight had to be fetched. */
   loads = 0;
   /** Everything that was paid, once for each time that it was told. */
@@ -125,6 +123,8 @@ export class ScriptedFighter {
 
   private apply(update: TurnUpdate): void {
     const newer = (update.turn - this.turn + 256) % 256;
+    // The last turn was known already, but not that it was the last one.
+    if (newer === 0 && this.isInFight && !update.nextRoom && update.outcome > 0) this.end(update);
     // More than one turn ahead can't be played from here; the next sync brings the whole fight.
     if (newer !== 1) return;
     this.fighters = applyTurn(this.fighters, update.block, countsOnSourceTurns);
@@ -146,7 +146,6 @@ export class ScriptedFighter {
     const [hpFirstTeam, hpSecondTeam] = [this.fighters[slot]?.hp ?? 0, this.fighters[3 + slot]?.hp ?? 0];
     const request = { turn: this.turn, slot, hpFirstTeam, hpSecondTeam, chatStamp: 0 };
     const { status, missed, fight } = this.ask(syncFight(this.mode), request);
-    this.isLeftBehind = status === SyncStatus.noFight;
     if (status === SyncStatus.oneTurnMissed) this.apply(missed!.update);
     if (status === SyncStatus.outOfStep) {
       this.load(fight!);
@@ -156,7 +155,7 @@ export class ScriptedFighter {
   }
 
   get isInFight(): boolean {
-    return this.outcome === FightOutcome.goesOn && !this.isLeftBehind;
+    return this.outcome === FightOutcome.goesOn;
   }
 
   /** Strikes the weakest enemy with the last skill that still works. */

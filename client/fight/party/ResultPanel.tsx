@@ -96,7 +96,7 @@ const Score = ({ end, gain }: { end: FightEnd; gain: boolean }) => (
   />
 );
 
-/** Somebody came to help against a Dungeon Keeper, for nothing but the victory. */
+/** Somebody came to help against a Dungeon Keeper, which counts for no ranking. */
 const isHelp = ({ ownTeam, otherTeam }: typeof partyFight): boolean =>
   dataStore.read('multiFightData').room.roomCount <= 1 &&
   sizeOf(ownTeam) === 2 &&
@@ -106,9 +106,12 @@ const DungeonResult = observer(({ end, step }: Props) => {
   const { ownTeam, place } = partyFight;
   if (isHelp(partyFight))
     return (
-      <div className={styles.lowest}>
-        <TeamRow team={ownTeam} />
-      </div>
+      <>
+        {end.outcome === 'won' && <Rewards end={end} reproach={end.skippedTooMany && SKIPPED_FIGHT} />}
+        <div className={styles.lowest}>
+          <TeamRow team={ownTeam} />
+        </div>
+      </>
     );
   const final = end.outcome === 'lost' || step === 'final';
   return (

@@ -1,4 +1,5 @@
 import { type ChatMessage, sendChat as sendChatRequest, TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
+import { MINUTE } from '../../../rules/numbers.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { showNpcMessage } from '../../app/npcMessages.ts';
 import { screenState } from '../../app/screenState.ts';
@@ -19,12 +20,16 @@ const SENDER = 10_000;
 /** A message has up to so many words; one more takes the place of the last. */
 export const MOST_WORDS = 6;
 
-/** The stamp has no hour. A later minute than now must be one of the hour before. */
+/**
+ * The stamp has no hour. A later minute than now must be one of the hour before. Minutes are those of UTC, since some
+ * players' clocks differ by half hours.
+ */
 const entryOf = ({ stamp, tokens }: ChatMessage): ChatEntry => {
-  const now = new Date();
-  const minute = Math.floor((stamp % SENDER) / 100);
-  const hour = now.getMinutes() < minute ? (now.getHours() + 23) % 24 : now.getHours();
-  return { stamp, tokens, slot: Math.floor(stamp / SENDER) % TEAM_SIZE, hour, minute };
+  const now = Date.now();
+  const minutesAgo = (new Date(now).getUTCMinutes() - Math.floor((stamp % SENDER) / 100) + 60) % 60;
+  const sent = new Date(now - minutesAgo * MINUTE);
+  const slot = Math.floor(stamp / SENDER) % TEAM_SIZE;
+  return { stamp, tokens, slot, hour: sent.getHours(), minute: sent.getMinutes() };
 };
 
 export const noBubbles: readonly (readonly number[])[] = Array(TEAM_SIZE).fill([]);
@@ -82,7 +87,7 @@ export const receiveMessages = (messages: readonly ChatMessage[]): void => {
 
 const newStamp = (): number => {
   const now = new Date();
-  return dataStore.read('multiFightData').ownIndex * SENDER + now.getMinutes() * 100 + now.getSeconds();
+  return dataStore.read('multiFightData').ownIndex * SENDER + now.getUTCMinutes() * 100 + now.getUTCSeconds();
 };
 
 let sending = false;

@@ -18,6 +18,7 @@ import { receiveMessages } from './fightChat.ts';
 import { takeAllyChoice, takeFightEnd, takeTurn } from './followFight.ts';
 import { partyFight } from './partyFight.ts';
 import { takeAllyRest } from './rest.ts';
+import { keepConfirming } from './seenEnd.ts';
 import { resumeMatch, startMatch } from './startPartyFight.ts';
 
 /** The thanks arrive with the last turn, which wants to be seen first. */
@@ -32,8 +33,8 @@ const tellHelpReward = async (shards: number): Promise<void> => {
   });
 };
 
-/** Somebody who comes back learns with the party's state that a fight goes on without them. */
-const returnToRunningFight = (): void => {
+/** Somebody who comes back learns with the party's state that a fight goes on without them, or has ended so. */
+const returnToFight = (): void => {
   reaction(
     () => dataStore.read('partyStatus'),
     ({ own }) => {
@@ -45,7 +46,8 @@ const returnToRunningFight = (): void => {
 
 /** Handles what the server tells of party fights unasked, from now on. */
 export const followPartyFights = (): void => {
-  returnToRunningFight();
+  returnToFight();
+  keepConfirming();
   onServerPush(pushMatchStart, startMatch);
   onServerPush(pushTurn, ({ update }) =>
     partyFight.isOn || navigationState.route === 'multi' ? takeTurn(update) : resumeMatch(),

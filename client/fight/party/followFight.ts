@@ -31,6 +31,7 @@ import { fightChat } from './fightChat.ts';
 import { leavePartyFight } from './leavePartyFight.ts';
 import { partyFight, sizeOf } from './partyFight.ts';
 import { castOf, recordedFight } from './recordedFight.ts';
+import { confirmWhenSeen, forgetSeenEnd, isEndKnown } from './seenEnd.ts';
 import { type SettledTurn, settleEnd, settlePartyTurn } from './settlePartyTurn.ts';
 import { correctScene, showEnd, showInTurn, showTurn } from './showTurns.ts';
 
@@ -40,9 +41,6 @@ const news = new OneByOne();
 const NOTHING_KNOWN = { turn: 0, slot: 0, hpFirstTeam: 0, hpSecondTeam: 0, chatStamp: 0 };
 /** So long an own choice counts for more than the server's older word. */
 const CHOICE_TRAVELS = 4_000;
-
-/** Whoever is still out of step after that has to wait for the next sync. */
-const SOON = 1_000;
 
 let heardAt: Milliseconds = 0;
 /** Since the last turn and the last comparison with the server. */
@@ -63,7 +61,6 @@ const refreshBelongings = (): void => {
   for (const key of belongings) storeRefresh(key, { show: false });
 };
 
-/** The server keeps the end of a fight until it knows that the player has it. */
 const confirm = (turn: number): unknown => serverTell(confirmFightPush, { turn });
 
 const endsFight = (outcome: FightOutcome): boolean =>
@@ -77,17 +74,16 @@ const applyTurn = async (update: TurnUpdate, pushed: boolean): Promise<void> => 
   heardAt = Date.now();
   partyFight.put({ deadline: deadlineAt(update.deadline) });
   const settled: SettledTurn = await storeTogether((draft) => settlePartyTurn(draft, update, certain));
-  showTurn(settled);
+  const shown = showTurn(settled);
   if (isFirst) storeRefresh('dungItems', { show: false });
-  if (settled.end) {
-    if (!certain) refreshBelongings();
-    fetchRankings(partyFight.place, true);
-  }
+  if (settled.end && !certain) refreshBelongings();
+  if (settled.end) fetchRankings(partyFight.place, true);
+  if (endsFight(update.outcome)) confirmWhenSeen(update.turn, shown);
 };
 
 type Ending = Pick<TurnUpdate, 'turn' | 'outcome' | 'result' | 'score' | 'newRecord'>;
 
-/** Takes an end without a turn to show: the other side has left, or the turn before it was missed. */
+/** Takes an end without a turn to show: the other side has left, or the player was away for what led to it. */
 const followEnd = async ({ turn, ...ending }: Ending): Promise<void> => {
   const certain = nothingRefreshed() && turnsAhead(turn) === 1;
   const end = await storeTogether((draft) => {
@@ -96,18 +92,22 @@ const followEnd = async ({ turn, ...ending }: Ending): Promise<void> => {
     return end;
   });
   if (!certain) refreshBelongings();
-  showInTurn(() => showEnd(end));
   fetchRankings(partyFight.place, true);
+  confirmWhenSeen(
+    turn,
+    showInTurn(() => showEnd(end)),
+  );
 };
 
 /** Handles a resolved turn, whichever way it came. */
 const followTurn = async (update: TurnUpdate, pushed: boolean): Promise<void> => {
   const ahead = turnsAhead(update.turn);
+  const isEnd = endsFight(update.outcome);
   if (ahead === 1 && turnFits(update.block, 2 * TEAM_SIZE)) await applyTurn(update, pushed);
-  else if (ahead > 0 && endsFight(update.outcome)) await followEnd(update);
   // The fighters aren't where this turn begins.
   else if (ahead > 0) return loadWithin();
-  confirm(update.turn);
+  else if (isEnd && ahead === 0 && !isEndKnown()) await followEnd(update);
+  if (!isEnd) confirm(update.turn);
 };
 
 export const takeTurn = (update: TurnUpdate): Promise<void> => news.run(() => followTurn(update, true));
@@ -115,23 +115,26 @@ export const takeTurn = (update: TurnUpdate): Promise<void> => news.run(() => fo
 /** The other side has left the arena. */
 export const takeFightEnd = (end: ReturnType<typeof pushFightEnd.decode>): Promise<void> =>
   news.run(async () => {
-    if (turnsAhead(end.turn) > 0) await followEnd(end);
-    confirm(end.turn);
+    const ahead = turnsAhead(end.turn);
+    if (ahead === 1) await followEnd(end);
+    else if (ahead > 1) await loadWithin();
   });
 
-/** Stores a whole fight and brings the scene there. */
+/**
+ * Stores a whole fight and brings the scene there. What was chosen already doesn't come with it, nor until when there is
+ * time, nor how it ended: a sync brings that.
+ */
 const followRecord = async (record: FightRecord): Promise<void> => {
   const before = dataStore.read('multiFightData');
   const isKnown = sizeOf(before.teams.flat()) > 0;
   const ahead = isKnown ? turnsAhead(record.turn) : 0;
   if (ahead < 0) return;
   const fight = recordedFight(record, dataStore.playerIdOfSlot(), before);
+  forgetSeenEnd();
   await dataStore.updateMany(() => fight);
   // A turn that was missed may have paid.
   if (ahead > 0) refreshBelongings();
   correctScene(castOf(fight), before.room.fightEnded && ahead === 0);
-  // The choices that were made already don't come with the fight.
-  if (millisecondsOfSilence() > SOON) syncFight();
 };
 
 const askWith = (mode: FightMode, values: RequestOf<ReturnType<typeof syncWith>>, show: boolean) =>
@@ -146,17 +149,23 @@ const loadNow = async (show: boolean): Promise<boolean> => {
 };
 
 const loadWithin = async (): Promise<void> => {
-  await loadNow(false);
+  if (await loadNow(false)) syncFight();
 };
 
 /** Fetches the whole fight, for somebody who comes to it or is out of step. */
-export const loadFight = ({ show = true } = {}): Promise<boolean> => news.run(() => loadNow(show));
+export const loadFight = async ({ show = true } = {}): Promise<boolean> => {
+  const isThere = await news.run(() => loadNow(show));
+  if (isThere) await syncFight();
+  return isThere;
+};
 
-export const startFromRecord = (record: FightRecord): Promise<void> =>
-  news.run(() => {
+export const startFromRecord = async (record: FightRecord): Promise<void> => {
+  await news.run(() => {
     nothingRefreshed();
     return followRecord(record);
   });
+  syncFight();
+};
 
 /** The server knows of no fight. Whoever has seen its end stays to look at it. */
 export const fightIsGone = (line?: NpcMessage): void => {
@@ -214,8 +223,11 @@ const followTeam = async ({ deadline, choices, present, skipSpent }: Team): Prom
   });
 };
 
-/** Compares the stored fight with the server's, by one fighter of each team. What is missing comes with the answer. */
-export const syncFight = async (slot = 0): Promise<void> => {
+/**
+ * Compares the stored fight with the server's, by one fighter of each team. What is missing comes with the answer. Whoever
+ * is still out of step after a whole fight has to wait for the next time.
+ */
+export const syncFight = async (slot = 0, { isSecond = false } = {}): Promise<void> => {
   const { number } = partyFight;
   const { mode, turn, teams } = dataStore.read('multiFightData');
   heardAt = Date.now();
@@ -226,8 +238,10 @@ export const syncFight = async (slot = 0): Promise<void> => {
   await news.run(async () => {
     if (partyFight.number !== number) return;
     if (answer.missed) await followTurn(answer.missed.update, false);
-    else if (answer.fight) await followRecord(answer.fight);
-    else if (answer.status === SyncStatus.noFight) fightIsGone();
+    else if (answer.fight) {
+      await followRecord(answer.fight);
+      if (!isSecond) syncFight(slot, { isSecond: true });
+    } else if (answer.status === SyncStatus.noFight) fightIsGone();
     else if (answer.team && storedTurn() === turn) await followTeam(answer.team);
   });
 };

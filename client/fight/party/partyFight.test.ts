@@ -27,9 +27,10 @@ import {
 } from '../../../protocol/messages/partyFight.ts';
 import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
 import { SKIPPED_TURN } from '../../../rules/numbers.ts';
-import { dialogs } from '../../app/confirmDialog.ts';
+import { dialogs, showConfirmDialog } from '../../app/confirmDialog.ts';
 import { navigateTo, navigationState } from '../../app/navigation.ts';
 import { npcMessages } from '../../app/npcMessages.ts';
+import { isUndisturbed } from '../../app/undisturbed.ts';
 import { monsterAt, replaceCatalogue, resourceAt, skillAt, statusEffectAt } from '../../catalogue/tables.ts';
 import { type FakeServer, startFakeGame } from '../../net/fakeServer.ts';
 import { dataStore } from '../../store/dataStore.ts';
@@ -296,6 +297,57 @@ describe('a turn', () => {
   });
 });
 
+describe('the end of a fight', () => {
+  const won = roomWon(2, CRAB, { outcome: FightOutcome.firstTeamWon, nextRoom: undefined });
+  const confirmed = () => server.received(confirmFightPush).filter((confirmation) => confirmation.turn === 2).length;
+
+  it('is confirmed once the player has seen it, and again when that may have got lost', async () => {
+    await begin();
+    tell(won);
+    await vi.advanceTimersByTimeAsync(300);
+    expect([coins(), confirmed()]).toEqual([25, 0]);
+    await untilShown();
+    expect(confirmed()).toBe(1);
+    closeResult();
+    server.drop();
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect([confirmed(), navigationState.route]).toEqual([2, 'mainMenu']);
+  });
+
+  it('shows to somebody who was away, without the turn before it, and pays nothing', async () => {
+    const before = confirmed();
+    const fallen = [fresh, fresh, fresh, { ...fresh, hp: 0 }, { ...fresh, hp: 0 }, fresh];
+    server.answer(syncExchange(FightMode.dungeon), ({ turn }) =>
+      turn === 0
+        ? { status: SyncStatus.outOfStep, fight: dungeon({ turn: 2, vitals: fallen }) }
+        : { status: SyncStatus.oneTurnMissed, missed: { update: won } },
+    );
+    await dataStore.update('partyStatus', ({ own, members }) => ({ own: { ...own, matchToStart: 1 }, members }));
+    await vi.advanceTimersByTimeAsync(300);
+    expect([navigationState.route, partyFight.turnPlays]).toEqual(['multi', false]);
+    expect(partyFight.end).toMatchObject({ outcome: 'won', rewards: { coins: 25 } });
+    expect([coins(), confirmed() - before, dataStore.read('partyStatus').own.matchToStart]).toEqual([0, 1, 0]);
+  });
+});
+
+it('nobody misses a match because something else is open', async () => {
+  stopAnswering();
+  const answers = [showConfirmDialog({ message: 'Sure?', button: 'Yes' }), showConfirmDialog({ message: 'Really?' })];
+  await begin();
+  expect(await Promise.all(answers)).toEqual([false, false]);
+  expect(dialogs.shown).toBeUndefined();
+});
+
+it('nobody is called away from a fight, but from its result', async () => {
+  await begin();
+  expect(isUndisturbed()).toBe(true);
+  tell(update(2, { outcome: FightOutcome.secondTeamWon }));
+  await vi.advanceTimersByTimeAsync(300);
+  expect(isUndisturbed()).toBe(true);
+  await untilShown();
+  expect([isUndisturbed(), navigationState.route]).toEqual([false, 'multi']);
+});
+
 it('the thanks for helping wait until the last turn has been seen', async () => {
   await begin(dungeon({ fighters: [bea, ana, nobody, monster(KEEPER), nobody, nobody] }));
   const thanks = () => questions.filter((question) => question.startsWith('DK Help Reward')).length;
@@ -492,6 +544,18 @@ describe('the chat', () => {
     expect([fightChat.unread, fightChat.bubbles]).toEqual([2, [[20], [], [1, 2]]]);
     toggleChat();
     expect(fightChat.unread).toBe(0);
+  });
+
+  it.each([
+    ['UTC', 10, 5],
+    ['Asia/Kolkata', 15, 35],
+    ['America/St_Johns', 6, 35],
+  ])('tells the time of the player, in %s too', async (zone, hour, minute) => {
+    vi.stubEnv('TZ', zone);
+    await begin();
+    hear({ stamp: 5_10, tokens: [20] });
+    vi.unstubAllEnvs();
+    expect(fightChat.log).toMatchObject([{ hour, minute }]);
   });
 
   it('keeps a message until it has arrived', async () => {

@@ -1,6 +1,7 @@
 import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
 import { MusicPiece } from '../../../rules/sound/musicPieces.ts';
 import { musicPlayer } from '../../app/music.ts';
+import { navigationState } from '../../app/navigation.ts';
 import { OneByOne } from '../../platform/oneByOne.ts';
 import { pause } from '../../platform/pause.ts';
 import { showLevelUpNotices } from '../../player/levelUp.ts';
@@ -46,7 +47,8 @@ export const playFightMusic = (): void => {
 };
 
 export const showEnd = async (end: FightEnd, nextRoom?: Cast): Promise<void> => {
-  await pause(end.outcome === 'lost' ? BEFORE_DEFEAT : BEFORE_END);
+  // Whoever is only on the way back to the fight has seen no blow.
+  if (navigationState.route === 'multi') await pause(end.outcome === 'lost' ? BEFORE_DEFEAT : BEFORE_END);
   endRoom(end);
   if (end.rewards.experience.levelsGained > 0) showLevelUpNotices(end.level);
   if (!nextRoom) return;

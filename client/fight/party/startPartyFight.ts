@@ -2,18 +2,22 @@ import { confirmFightPush } from '../../../protocol/messages/party.ts';
 import type { FightRecord } from '../../../protocol/messages/partyFight.ts';
 import { FighterKind, FightMode, TutorialPlace } from '../../../rules/enumerations.ts';
 import { matchBegins } from '../../../rules/party.ts';
-import { showConfirmDialog } from '../../app/confirmDialog.ts';
+import { endAllQuestions, showConfirmDialog } from '../../app/confirmDialog.ts';
 import { navigateTo, navigationState } from '../../app/navigation.ts';
+import { closeAllPopups } from '../../app/overlays.ts';
 import { screenEntered } from '../../app/places.ts';
 import { BusyFlag } from '../../app/playerAction.ts';
 import { closePanel } from '../../app/sidePanel.ts';
+import { undisturbedWhile } from '../../app/undisturbed.ts';
 import { vibrate } from '../../app/vibrate.ts';
 import { precacheFlaggedEffectImages } from '../../effects/imageCache.ts';
 import { serverTell } from '../../net/request.ts';
 import { logAnalyticsEvent } from '../../platform/analytics.ts';
+import { pause } from '../../platform/pause.ts';
 import { dataStore, defaultValueOf } from '../../store/dataStore.ts';
 import { backgroundKey, precacheFightBackground } from '../backgrounds.ts';
 import { isKeeper } from '../monsterFighter.ts';
+import { turnPlayer } from '../playback/turnPlayer.ts';
 import { soloFightController } from '../solo/soloFightController.ts';
 import { loadFight, startFromRecord } from './followFight.ts';
 import { forgetFight } from './leavePartyFight.ts';
@@ -59,6 +63,10 @@ const enterPage = async (): Promise<void> => {
   precacheFightBackground(backgroundKey(mode, 1, room.floor));
   precacheFlaggedEffectImages();
   await endWhatWentBefore();
+  // Whoever goes on reading would miss turns.
+  if (!partyFight.isOver) endAllQuestions();
+  closeAllPopups();
+  closePanel();
   navigateTo('multi');
   playFightMusic();
   screenEntered(TutorialPlace.none);
@@ -69,8 +77,11 @@ const enterPage = async (): Promise<void> => {
   });
 };
 
-/** A turn of the solo run comes to its end first. */
-const soloRunAtRest = () => soloFightController.operations.whenIdle();
+/** A turn of the solo run comes to its end first, unless it takes too long. */
+const soloRunAtRest = async (): Promise<void> => {
+  await Promise.race([soloFightController.operations.whenIdle(), pause(NOTICE_TIME)]);
+  turnPlayer.finish();
+};
 
 let lastStart = '';
 
@@ -84,10 +95,11 @@ export const startMatch = async (record: FightRecord): Promise<void> => {
   await forgetFight({ isOn: true });
   const { number } = partyFight;
   await startFromRecord(record);
-  await soloRunAtRest();
   vibrate();
   closePanel();
-  await showConfirmDialog({ ...matchBegins(record.mode), expiry: NOTICE_TIME });
+  const notice = showConfirmDialog({ ...matchBegins(record.mode), expiry: NOTICE_TIME });
+  // Something else may be open, and the notice would wait for it.
+  await Promise.all([soloRunAtRest(), Promise.race([notice, pause(NOTICE_TIME)])]);
   if (partyFight.number === number) await enterPage();
 };
 
@@ -102,3 +114,6 @@ export const resumeMatch = (): Promise<void> =>
     if (await loadFight({ show: false })) return enterPage();
     partyFight.put({ isOn: false });
   }) as Promise<void>;
+
+// The last turn wants to be seen. Whoever looks at the result has time again.
+undisturbedWhile(() => navigationState.route === 'multi' && !partyFight.isOver);

@@ -14,31 +14,27 @@ const SYNC_EVERY = 8_000;
 /** The last seconds can be heard. */
 const HEARD_BELOW = 6;
 
-/** How long players still have for their choice. A time that has passed isn't shown. */
+/** How many whole seconds players still have for their choice. A time that has passed isn't shown. */
 const countDown = (): void => {
   const { deadline, turnPlays, isOver, secondsLeft: before } = partyFight;
-  const left = Math.ceil((deadline - serverNow()) / SECOND);
-  const secondsLeft = left > 0 && !turnPlays && !isOver ? left : undefined;
+  const left = Math.floor((deadline - serverNow()) / SECOND);
+  const secondsLeft = left >= 0 && !turnPlays && !isOver ? left : undefined;
   if (secondsLeft === before) return;
   const begins = before === undefined || (secondsLeft ?? 0) > before;
   partyFight.put({ secondsLeft, ...(begins && secondsLeft && { choiceSeconds: secondsLeft }) });
   if (secondsLeft && secondsLeft < HEARD_BELOW) playSoundEffect(MenuSound.lastSeconds);
 };
 
-const fetchNames = () =>
-  fetchPlayerInfos(
-    dataStore
-      .read('multiFightData')
-      .teams.flat()
-      .filter(({ kind }) => kind === FighterKind.player)
-      .map(({ id }) => id),
-    { show: false },
-  );
+const playersHere = (): number[] =>
+  dataStore
+    .read('multiFightData')
+    .teams.flat()
+    .filter(({ kind }) => kind === FighterKind.player)
+    .map(({ id }) => id);
 
 /** Counts down, and makes sure every few seconds that nothing was missed. Gives back how to stop. */
 export const runTurnClock = (): (() => void) => {
   let slot = 0;
-  if (partyFight.isOn) fetchNames();
   const tick = () => {
     countDown();
     const { isOn, isOver, turnPlays } = partyFight;
@@ -47,11 +43,20 @@ export const runTurnClock = (): (() => void) => {
     syncFight(slot);
   };
   const timer = setInterval(tick, SECOND);
-  const stopWatching = reaction(isServerConnected, (connected) => {
-    if (connected && !partyFight.isOver) syncFight();
-  });
+  const stops = [
+    reaction(isServerConnected, (connected) => {
+      if (connected && !partyFight.isOver) syncFight();
+    }),
+    // Another match may begin while the result of the last one shows.
+    reaction(
+      () => playersHere().join(),
+      () => fetchPlayerInfos(playersHere(), { show: false }),
+      { fireImmediately: true },
+    ),
+    reaction(() => [partyFight.deadline, partyFight.turnPlays], countDown),
+  ];
   return () => {
     clearInterval(timer);
-    stopWatching();
+    for (const stop of stops) stop();
   };
 };

@@ -87,13 +87,14 @@ export const SkillPanel = ({
     playSoundEffect(MenuSound.tap);
   };
   const entry = skills[selected];
+  const isConfirmed = counterMode !== undefined;
   return (
     <div className={styles.panel}>
       <div
         ref={list}
         className={styles.skills}
         data-columns={skills.length === 1 ? 1 : skills.length < MANY ? 3 : 4}
-        data-confirmed={counterMode !== undefined}
+        data-confirmed={isConfirmed}
         inert={!visible}
       >
         {skills.map((entry, place) => (
@@ -113,7 +114,7 @@ export const SkillPanel = ({
       </div>
       <FadingLayer value={entry}>
         {(entry) => (
-          <div className={styles.sheet} data-open={visible}>
+          <div className={styles.sheet} data-open={visible} data-confirmed={isConfirmed}>
             {visible && (
               <SkillSheet
                 entry={entry}

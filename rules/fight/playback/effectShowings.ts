@@ -110,7 +110,9 @@ const showings: Partial<Record<EffectKind, Showing>> = {
     script.popUp(slot, 'shieldShown', value);
   },
   [EffectKind.block]: (script, happening) => {
-    event(' blocks part of the damage. ', FightEvent.blocked)(script, happening);
+    const { blocking } = script;
+    if (!blocking.has(happening.slot)) event(' blocks part of the damage. ', FightEvent.blocked)(script, happening);
+    blocking.add(happening.slot);
     damage()(script, happening);
   },
   [EffectKind.deflect]: event(" deflects the enemy's strike. ", FightEvent.deflected),

@@ -43,3 +43,11 @@ it('a turn is as long as everything in it', () => {
   expect(length).toBe(250 + 375);
   expect(steps.find(({ playbackStartedAt }) => playbackStartedAt === 0)?.at).toBe(length);
 });
+
+it('whoever blocks is seen to do so once in a turn, however many strikes they block', () => {
+  const blocked = (...slots: number[]) => slots.map((slot) => ({ kind: EffectKind.block, slot, value: 10 }));
+  const { steps } = play(turnOf({ entries: blocked(4, 4, 5, 4) }));
+  const log = steps.findLast(({ logLines }) => logLines)!.logLines!.flat();
+  expect(log.filter(({ text }) => text === ' blocks part of the damage. ')).toHaveLength(2);
+  expect(steps.filter(({ fighters }) => fighters?.get(4)?.damageShown)).toHaveLength(3);
+});

@@ -25,6 +25,8 @@ const FIND_TIME = 250;
 /** Writes down what the scene shows of a turn, one thing after the other. What waits moves the time on. */
 export class TurnScript {
   time = 0;
+  /** Who was seen to block in this turn. Once is enough. */
+  readonly blocking = new Set<FighterNumber>();
   private readonly steps: TurnStep[] = [];
   /** How what shows for a moment only will end, by fighter and kind. */
   private readonly endings = new Map<string, TurnStep>();

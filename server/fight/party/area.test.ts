@@ -3,7 +3,13 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { describe, expect, it, onTestFinished } from 'vitest';
 import type { RequestOf } from '../../../protocol/exchange.ts';
-import { answerReadyCheck, confirmFightPush, pushReadyCheck, setQueues } from '../../../protocol/messages/party.ts';
+import {
+  answerReadyCheck,
+  confirmFightPush,
+  pushReadyCheck,
+  pushReadyCheckOver,
+  setQueues,
+} from '../../../protocol/messages/party.ts';
 import {
   askKeeperHelp,
   ChoiceStatus,
@@ -28,13 +34,15 @@ import { fetchParty, pushKeyChanged } from '../../../protocol/messages/refresh.t
 import { newFighterState } from '../../../rules/fight/applyTurn.ts';
 import { ARENA, GRAND_DUNGEON, MINUTE, SKIPPED_TURN } from '../../../rules/numbers.ts';
 import type { Game } from '../../game.ts';
-import { join as joinParty } from '../../party/members.ts';
+import { join as joinParty, leaveOthers } from '../../party/members.ts';
 import { gatherFighters, playersOf, returnTo, type ScriptedFighter } from '../../testing/scriptedFighter.ts';
 import { startTestServer } from '../../testing/testServer.ts';
 import { keeperOf } from '../rooms.ts';
 import { beginRun } from '../soloRun.ts';
+import { stopSearch } from './keeperHelp.ts';
 import { lockLeft } from './locks.ts';
-import { keeperWaits, type PartyFight, type PlayerFighter } from './partyFight.ts';
+import { keeperWaits, newFighter, type PartyFight, type PlayerFighter } from './partyFight.ts';
+import { skippedTooMany } from './playersEnd.ts';
 import { partyFights, runningPartOf } from './runningFights.ts';
 import { startPartyFight } from './startPartyFight.ts';
 
@@ -56,6 +64,11 @@ const duel = async () => {
   const fight = startPartyFight(game, { place: ARENA, teams: [playersOf([ana]), playersOf([bea])] });
   return { game, fight, ana, bea };
 };
+/** What somebody sees of another one in their party. */
+const availabilityOf = (seenBy: ScriptedFighter, { asker }: ScriptedFighter) =>
+  seenBy.ask(fetchParty, {}).members.find(({ member }) => member?.player === asker.character.player)?.member?.presence
+    .availability;
+
 const wins = { mode: 1, turn: 2, outcome: FightOutcome.firstTeamWon };
 
 describe('a choice', () => {
@@ -191,7 +204,10 @@ describe('players who are away', () => {
     game.chance.force('defeat', true);
     ana.strike();
     game.clock.move(1_000);
-    expect([fight.over, partyNews().length]).toEqual([true, 1]);
+    // She still watches how it ended.
+    expect([fight.over, partyNews().length, availabilityOf(bea, ana)]).toEqual([true, 0, 2]);
+    ana.tell(confirmFightPush, { turn: 2 });
+    expect([partyNews().length, availabilityOf(bea, ana)]).toEqual([1, 1]);
   });
 
   it('on both sides of the arena bring the fight to its end', async () => {
@@ -218,16 +234,136 @@ describe('players who are away', () => {
     expect(lockLeft(game, bea.asker.character)).toBeGreaterThan(0);
   });
 
+  it.each([
+    ['let half of the turns pass', { chances: 4, inRoom: 2 }, 9, true],
+    ['chose more often than not', { chances: 5, inRoom: 2 }, 9, false],
+    ['missed the only turn', { chances: 1, inRoom: 1 }, 9, false],
+    ['fell after a single turn, and never chose', { chances: 1, inRoom: 1 }, 0, true],
+    ['fell early, and chose until then', { chances: 3, inRoom: 1 }, 0, false],
+    ['never stood in this room', { chances: 0, inRoom: 0 }, 0, false],
+  ])('have no share when they did nothing: who %s', async (_, idle, hp, isTooMuch) => {
+    const own = newFighter({ level: 9, masteryData: [], equipmentSet: [], meals: [] });
+    expect(skippedTooMany({ ...own, idle: { ...idle, inARow: 0 }, state: { ...own.state, hp } })).toBe(isTooMuch);
+  });
+
+  it('and have fallen are paid by how they fought until then, in later rooms too', async () => {
+    const { game, fight, party } = await fightAt(0, 40, 'Bea');
+    const [ana, bea] = party as [ScriptedFighter, ScriptedFighter];
+    Object.assign(fight.fighters[1]!.state, { hp: 0 });
+    (fight.fighters[1] as PlayerFighter).idle = { inRoom: 1, inARow: 0, chances: 1 };
+    for (let turn = 0; turn < 9 && bea.results.length < 2; turn++) {
+      for (const [place, monster] of fight.fighters.slice(3).entries()) monster!.state.hp = place === 0 ? 1 : 0;
+      for (const fighter of party) fighter.sync();
+      ana.strike();
+      game.clock.move(60_000);
+    }
+    expect(bea.results.slice(0, 2)).toMatchObject(Array(2).fill({ skippedTooMany: true, rewards: { coins: 0 } }));
+  });
+
   it('have not idled any longer once they have fallen', async () => {
     const { game, fight, party } = await fightAt(0, 9, 'Bea');
     const [ana, bea] = party as [ScriptedFighter, ScriptedFighter];
     const own = fight.fighters[1] as PlayerFighter;
-    own.idle = { inRoom: 3, inARow: 3 };
+    own.idle = { inRoom: 3, inARow: 3, chances: 3 };
     own.state.hp = 0;
     ana.strike();
     game.clock.move(1_000);
     expect([fight.turn, lockLeft(game, bea.asker.character)]).toEqual([2, 0]);
   });
+});
+
+describe('the end of a fight', () => {
+  /** Ana closes the game while the last turn plays. */
+  const missedEnd = async () => {
+    const { game, fight, party } = await fightAt(0, 40, 'Bea');
+    const [ana, bea] = party as [ScriptedFighter, ScriptedFighter];
+    Object.assign(fight, { room: fight.rooms });
+    game.chance.force('keeperNext', false);
+    while (!fight.over) {
+      for (const fighter of party) fighter.strike();
+      game.clock.move(15_000);
+    }
+    ana.disconnect();
+    const { coins } = ana.asker.character.basicData;
+    const isCalledBack = (player: ScriptedFighter) => player.ask(fetchParty, {}).match > 0;
+    return { game, ana, bea, coins, isCalledBack };
+  };
+  const comeBack = (game: Game, player: ScriptedFighter) => {
+    const back = returnTo(game, player);
+    back.sync();
+    back.sync();
+    return back;
+  };
+
+  it('waits for those who have not seen it, with its rewards, which are paid once', async () => {
+    const { game, ana, coins, isCalledBack } = await missedEnd();
+    game.clock.move(9 * MINUTE);
+    for (let time = 0; time < 2; time++) {
+      const back = comeBack(game, ana);
+      expect([isCalledBack(back), back.outcome]).toEqual([true, FightOutcome.firstTeamWon]);
+      expect(back.results).toEqual([ana.results.at(-1)]);
+      back.disconnect();
+    }
+    const back = comeBack(game, ana);
+    back.tell(confirmFightPush, { turn: back.turn });
+    expect([isCalledBack(back), back.asker.character.basicData.coins]).toEqual([false, coins]);
+  });
+
+  it.each<[string, (game: Game, ana: ScriptedFighter, bea: ScriptedFighter) => unknown]>([
+    ['after ten minutes', (game) => game.clock.move(10 * MINUTE)],
+    ['once they leave it', (_, ana) => ana.ask(leaveFight, {})],
+    [
+      'when another fight begins',
+      (game, ana, bea) => {
+        startPartyFight(game, { place: 0, teams: [playersOf([ana, bea])] });
+        ana.ask(leaveFight, {});
+      },
+    ],
+  ])('is forgotten %s', async (_, passes) => {
+    const { game, ana, bea, isCalledBack } = await missedEnd();
+    const back = returnTo(game, ana);
+    expect(isCalledBack(back)).toBe(true);
+    passes(game, back, bea);
+    expect(isCalledBack(back)).toBe(false);
+  });
+});
+
+it('villagers think as long as live players do, and choose at once for the fallen', async () => {
+  const { game } = await startTestServer();
+  const [ana] = gatherFighters(game, ['Ana'], 9) as [ScriptedFighter];
+  const [one] = game.villagers.filter(({ basicData }) => basicData.level > 8);
+  const fight = startPartyFight(game, { place: 0, teams: [[...playersOf([ana]), one!.player]] });
+  ana.strike();
+  expect(fight.turn).toBe(1);
+  game.clock.move(2_000);
+  expect(fight.turn).toBe(2);
+  fight.fighters[0]!.state.hp = 0;
+  game.clock.move(fight.opens + 2_000 - game.clock.now());
+  expect(fight.turn).toBe(3);
+  game.clock.move(fight.opens - game.clock.now());
+  expect(fight.turn).toBe(4);
+});
+
+it('a party outlasts the server, without those who don’t come back', async () => {
+  const data = mkdtempSync(join(tmpdir(), 'emberholt-'));
+  onTestFinished(() => rmSync(data, { recursive: true }));
+  const first = await startTestServer({ data });
+  const party = gatherFighters(first.game, ['Ana', 'Bea', 'Cid', 'Dan'], 9);
+  const [ana, bea, cid, dan] = playersOf(party) as [number, number, number, number];
+  first.game.store.step(() => {
+    joinParty(first.game, ana, dan);
+    joinParty(first.game, ana, cid);
+    leaveOthers(first.game, dan);
+    joinParty(first.game, ana, bea);
+  });
+  await first.close();
+
+  const { game } = await startTestServer({ data });
+  const withAna = () => game.standings.companionsOf(ana).toSorted();
+  expect([withAna(), game.standings.companionsOf(dan)]).toEqual([[bea, cid], []]);
+  for (const fighter of party.slice(0, 2)) returnTo(game, fighter);
+  game.clock.move(3 * MINUTE);
+  expect(withAna()).toEqual([bea]);
 });
 
 it('a fight outlasts the server', async () => {
@@ -329,6 +465,8 @@ describe('the Grand Dungeon', () => {
     const { grandDungeon } = nextRoom!;
     expect([grandDungeon!.reward, grandDungeon!.restPrice]).toEqual([reward, restPrice]);
     expect(result!.rewards !== undefined).toBe(reward !== RoomReward.none);
+    // The furthest room is the one that was entered.
+    expect(party[0].asker.character.grandDungeonBests.partyBest).toBe(room + 1);
   });
 
   it('keeps what its rooms bring until it pays, with a token for each kept challenge', async () => {
@@ -392,6 +530,17 @@ describe('help against a Dungeon Keeper', () => {
     const { fight } = runningPartOf(game, ana.asker.character.player)!;
     expect([fight.rooms, fight.fighters.filter(Boolean).length]).toEqual([1, 3]);
     expect(ana.asker.character.soloRun).toBeNull();
+  });
+
+  it('is no longer wanted once the hero has gone in alone', async () => {
+    const { game } = await startTestServer();
+    const { ana, bea } = atKeeper(game);
+    bea.ask(setQueues, { queues: [], helpQueues: [{ floor: 0, preset: 0 }] });
+    ask(ana);
+    stopSearch(game, ana.asker.character.player);
+    expect([bea.heard(pushReadyCheck).length, bea.heard(pushReadyCheckOver).length]).toEqual([1, 1]);
+    bea.tell(answerReadyCheck, { ready: true });
+    expect(runningPartOf(game, bea.asker.character.player)).toBeUndefined();
   });
 
   it('comes late rather than never when all villagers are busy', async () => {

@@ -27,7 +27,7 @@ import {
 import { keyRequest } from '../../refreshes/keyedValues.ts';
 import { isSayable, speak, tellMissedChat } from './chat.ts';
 import { answerWish, takeWish } from './choices.ts';
-import { goOn, isHere, showChoice } from './fightClock.ts';
+import { forgetEnd, goOn, isHere, showChoice } from './fightClock.ts';
 import { deadlineAt, recordFor, turnByte, unpackNews } from './fightFrames.ts';
 import { askForHelp } from './keeperHelp.ts';
 import { leave } from './leaving.ts';
@@ -70,33 +70,31 @@ const sync = (asker: Asker, request: Sync): Uint8Array => {
   const { mode } = fight;
   tellMissedChat(game, part, request.chatStamp);
   const isLoad = Object.values(request).every((value) => value === 0);
-  if (!isLoad && own.news && (request.turn + 1) % 256 === own.news.turn) {
+  const isKnown = request.turn === turnByte(fight);
+  const isNext = (request.turn + 1) % 256 === turnByte(fight);
+  // Whoever knows the last turn already may not have seen what came of it.
+  if (!isLoad && own.news && (isNext || (isKnown && fight.over))) {
     return reply(mode).encode({ status: SyncStatus.oneTurnMissed, missed: { update: unpackNews(own.news) } });
   }
-  if (fight.over) return reply(mode).encode({ status: SyncStatus.noFight });
-  if (isLoad || request.turn !== turnByte(fight) || !isInStep(part, request)) {
+  if (isLoad || !isKnown || !isInStep(part, request)) {
     return reply(mode).encode({ status: SyncStatus.outOfStep, fight: recordFor(fight, number) });
   }
   return reply(mode).encode({ status: SyncStatus.inStep, team: teamAs(asker, part) });
 };
 
-/** Once a player has seen the end of a fight, it is forgotten for them. */
-const confirm = ({ game, character }: Asker, turn: number): void => {
-  const part = endedPartOf(game, character.player);
-  if (part?.own.news?.turn !== turn) return;
-  part.own.news = null;
-  goOn(game, part.fight);
-};
-
 export const partyFight: Handler[] = [
-  receive(confirmFightPush, (asker, { turn }) => confirm(asker, turn)),
+  // Only the end of a fight waits for it.
+  receive(confirmFightPush, ({ game, character: { player } }, { turn }) => {
+    if (endedPartOf(game, player)?.own.news?.turn === turn) forgetEnd(game, player);
+  }),
 
   answer(chooseSkill, ({ game, character }, wish) => {
-    const part = runningPartOf(game, character.player);
+    const part = runningPartOf(game, character.player) ?? endedPartOf(game, character.player);
     if (!part) return { status: ChoiceStatus.noFight };
     const status = answerWish(part, wish);
     const { fight, own } = part;
-    const isNew = status === ChoiceStatus.accepted && wish.turn === turnByte(fight) && !own.choice?.confirmed;
+    const isNew =
+      !fight.over && status === ChoiceStatus.accepted && wish.turn === turnByte(fight) && !own.choice?.confirmed;
     if (isNew) {
       takeWish(part, wish);
       showChoice(game, fight, own);
@@ -129,6 +127,7 @@ export const partyFight: Handler[] = [
   answer(leaveFight, (asker) => {
     const part = runningPartOf(asker.game, asker.character.player);
     if (part) leave(asker, part);
+    else forgetEnd(asker.game, asker.character.player);
     return { result: FIGHT_LEFT };
   }),
 

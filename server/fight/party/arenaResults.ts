@@ -46,7 +46,7 @@ export const settleArenaEnd = (
 ): PlayersEnd => {
   const { game, account, character } = asker;
   const { pvpRanking } = character;
-  const idle = fighter.hasLeft || skippedTooMany(fighter, fight.roomTurns);
+  const idle = fighter.hasLeft || skippedTooMany(fighter);
   if (fight.friendly) {
     const { points, tier, tierPoints } = pvpRanking;
     const rank = { change: 0, points, tier, tierPoints };

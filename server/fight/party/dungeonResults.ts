@@ -62,7 +62,7 @@ const payForRoom = (
   fighter: PlayerFighter,
   { fight, beaten, length, regularRoomsDone }: PlayedPartyTurn,
 ): FightResult => {
-  const idle = skippedTooMany(fighter, fight.roomTurns);
+  const idle = skippedTooMany(fighter);
   const loot = idle ? noLoot() : lootFor(asker, beaten, regularRoomsDone);
   if (!idle)
     findFurniture(
@@ -97,7 +97,8 @@ const winRoom = (asker: Asker, fighter: PlayerFighter, played: PlayedPartyTurn):
   if (help?.helper === fighter.player) thankHelper(asker, floor);
   if (mode === FightMode.grandDungeon) {
     if (rewardAfter(room) === RoomReward.checkpoint) huntTokens(asker, floor, 'party', played.length);
-    return { result, score, newRecord: recordDepth(character, 'party', room, score) };
+    // The next room is entered at once.
+    return { result, score, newRecord: recordDepth(character, 'party', room + 1, score) };
   }
   const endsRun = played.regularRoomsDone || played.fight.over;
   if (help || !endsRun) return { result, score, newRecord: false };
@@ -112,9 +113,10 @@ const winRoom = (asker: Asker, fighter: PlayerFighter, played: PlayedPartyTurn):
 export const loseDungeon = (
   { game, account, character }: Asker,
   { score }: PlayerFighter,
-  { mode, floor, help }: PartyFight,
+  { mode, floor, help, room }: PartyFight,
 ): void => {
   if (mode === FightMode.dungeon && !help) recordFloorScore(character, 'party', floor, score);
+  if (mode === FightMode.grandDungeon) recordDepth(character, 'party', room, score);
   character.lostRuns += 1;
   gainTitles(game, account, 'defeats', character.lostRuns);
 };

@@ -1,7 +1,7 @@
 import { pushAllyChoice, pushTurn, type TurnUpdate } from '../../../protocol/messages/partyFight.ts';
-import { fetchParty } from '../../../protocol/messages/refresh.ts';
 import { MINUTE, type Milliseconds } from '../../../rules/numbers.ts';
 import type { Game } from '../../game.ts';
+import { tellCompanions } from '../../party/members.ts';
 import { choiceTimes } from '../balanceTable.ts';
 import { chooseForVillager } from './companions.ts';
 import { restPriceAt, rewardAfter } from './dungeonResults.ts';
@@ -21,17 +21,17 @@ import {
 import type { PlayersEnd } from './playersEnd.ts';
 import { enterNextRoom, type PlayedPartyTurn, playPartyTurn } from './playPartyTurn.ts';
 import { isAtCheckpoint } from './rest.ts';
-import { dropFight, partyFights } from './runningFights.ts';
+import { dropFight, endedPartOf, partyFights } from './runningFights.ts';
 import { settlePartyTurn } from './settlePartyTurn.ts';
 import { commentOn, nameTarget } from './villagerTalk.ts';
 
 /** Devices need a moment between a turn and the next choice. */
-const BREATH = 1_000;
+const BREATH = 300;
 /** A dungeon waits that long for players who have lost their connection, all of them. */
 const PATIENCE = 2 * MINUTE;
 /** Everybody needs a moment to come back when the server was away. */
 const RECONNECTION = 5_000;
-/** For players who may not know the end yet. */
+/** For players who haven't seen the end yet. */
 const MEMORY = 10 * MINUTE;
 
 const appointments = new WeakMap<PartyFight, () => void>();
@@ -43,11 +43,12 @@ export const isHere = (game: Game, { player, isVillager, hasLeft }: PlayerFighte
   return character !== undefined && game.plays(character);
 };
 
-/** Sets the times of a new choice. Villagers take a moment to think. */
+/** Sets the times of a new choice. Villagers take a moment to think, as long as somebody else does. */
 export const openChoice = (game: Game, fight: PartyFight, opens: Milliseconds, seconds: number): void => {
+  const isShared = livePlayersOf(fight).some(({ state, hasLeft }) => state.hp > 0 && !hasLeft);
   fight.opens = opens;
   fight.deadline = opens + seconds * 1000;
-  for (const fighter of playersOf(fight)) fighter.decidesAt = opens + game.chance.whole(1_500, 6_000);
+  for (const fighter of playersOf(fight)) fighter.decidesAt = opens + (isShared ? game.chance.whole(500, 2_000) : 0);
 };
 
 /** Shows a choice to the others of the team. */
@@ -93,15 +94,6 @@ const updateFor = (
   };
 };
 
-/** Whoever has left a fight before its end sees in the party when the others have time again. */
-const tellThoseWhoLeft = (game: Game, fight: PartyFight): void => {
-  const stayed = livePlayersOf(fight).flatMap(({ player, hasLeft }) => (hasLeft ? [] : [player]));
-  for (const other of new Set(stayed.flatMap(game.standings.companionsOf))) {
-    const account = stayed.includes(other) ? undefined : game.accountOf(other);
-    if (account) game.tellChanged(account, fetchParty.request.encode({}));
-  }
-};
-
 /** Plays a turn, pays for it, and tells everybody. Nothing of it happens twice. */
 const resolve = (game: Game, fight: PartyFight): void => {
   const before = { ...fight };
@@ -120,7 +112,6 @@ const resolve = (game: Game, fight: PartyFight): void => {
     game.pushTo(player.player, pushTurn, { mode: fight.mode, update });
   }
   commentOn(game, before, fight);
-  if (fight.over) tellThoseWhoLeft(game, fight);
 };
 
 const undecidedVillagers = (fight: PartyFight): PlayerFighter[] =>
@@ -163,7 +154,7 @@ const isAttended = (game: Game, fight: PartyFight): boolean => {
   return now >= fight.desertedAt + PATIENCE;
 };
 
-const isKnownToAll = (fight: PartyFight): boolean =>
+const wasSeenByAll = (fight: PartyFight): boolean =>
   livePlayersOf(fight).every(({ news, hasLeft }) => !news || hasLeft);
 
 /** Does what is due in a fight, and comes back when something else is. To be called whenever anything has changed. */
@@ -178,7 +169,7 @@ export const goOn = (game: Game, fight: PartyFight): void => {
     letVillagersChoose(game, fight);
     if (turnDue(game, fight) <= now) resolve(game, fight);
   }
-  if (fight.over && (isKnownToAll(fight) || fight.opens + MEMORY <= now)) {
+  if (fight.over && (wasSeenByAll(fight) || fight.opens + MEMORY <= now)) {
     dropFight(game, fight);
     return;
   }
@@ -190,6 +181,15 @@ export const goOn = (game: Game, fight: PartyFight): void => {
     fight,
     game.clock.at(nextMoment(), () => goOn(game, fight)),
   );
+};
+
+/** Somebody has seen how their fight ended, or wants to know no more. Their party sees that they have time again. */
+export const forgetEnd = (game: Game, player: number): void => {
+  const part = endedPartOf(game, player);
+  if (!part) return;
+  part.own.news = null;
+  goOn(game, part.fight);
+  tellCompanions(game, player);
 };
 
 /** Takes up the fights that the server was in the middle of when it ended. */

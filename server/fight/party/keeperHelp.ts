@@ -15,7 +15,7 @@ import type { SoloRun } from '../soloRun.ts';
 import { enterAs, helperSources } from './entrants.ts';
 import { lineUp, standing } from './partyFight.ts';
 import { newFight } from './playPartyTurn.ts';
-import { isFighting } from './runningFights.ts';
+import { isTakenUp } from './runningFights.ts';
 import { beginFight } from './startPartyFight.ts';
 
 /** How long somebody is looked for. */
@@ -43,8 +43,9 @@ const searchesIn = (game: Game): Map<number, Search> => {
 
 /** A turn, or leaving the dungeon, ends the search. */
 export const stopSearch = (game: Game, player: number): void => {
-  searchesIn(game).get(player)?.stop();
+  const search = searchesIn(game).get(player);
   searchesIn(game).delete(player);
+  search?.stop();
 };
 
 /** The run of somebody who stands before a Dungeon Keeper. */
@@ -57,7 +58,7 @@ const runBeforeKeeper = ({ soloRun }: Character): SoloRun | undefined => {
 const findHelper = (game: Game, { floor, asked }: Search, caller: number): number | undefined =>
   game.standings.whoever('helpsAt', floor).find((player) => {
     const character = game.lookAt(player);
-    const isFree = !isFighting(game, player) && !asked.includes(player) && player !== caller;
+    const isFree = !isTakenUp(game, player) && !asked.includes(player) && player !== caller;
     return isFree && character !== undefined && game.plays(character);
   });
 
@@ -97,7 +98,7 @@ const look = (game: Game, caller: number, search: Search): void => {
   const villager = passed >= VILLAGERS_COME_AFTER ? findVillager(game, search.floor) : undefined;
   if (helper !== undefined) {
     search.asked.push(helper);
-    askWhetherReady(game, { players: [helper], mode: FightMode.dungeon, keeperHelp: true }, (isReady) => {
+    search.stop = askWhetherReady(game, { players: [helper], mode: FightMode.dungeon, keeperHelp: true }, (isReady) => {
       if (searchesIn(game).get(caller) !== search) return;
       if (isReady) meetKeeper(game, caller, helper);
       else again();

@@ -37,7 +37,6 @@ it('fights end alike for everybody, though one push in ten gets lost, and nobody
   const random = randomNumbers(7);
   const isLost = () => random() < LOST;
   const ends = new Set<number>();
-  let leftBehind = 0;
   for (let number = 0; number < FIGHTS; number++) {
     const { place, level, teams } = places[number % places.length]!;
     const all = gatherFighters(game, ['Ana', 'Bea', 'Cid'], level, isLost);
@@ -56,17 +55,11 @@ it('fights end alike for everybody, though one push in ten gets lost, and nobody
     for (const [place, fighter] of party.entries()) {
       const told = fighter.results.reduce((sum, { rewards }) => sum + (rewards?.coins ?? 0), 0);
       const gained = fighter.asker.character.basicData.coins - coinsBefore[place]!;
-      if (fighter.isLeftBehind) {
-        leftBehind++;
-        continue;
-      }
       expect(fighter.outcome, `fight ${number}`).toBe(outcome);
       expect(fighter.fighters.map(({ hp }) => hp)).toEqual(states);
       if (fighter.loads === 0) expect(told, `fight ${number}`).toBe(gained);
       else expect(told).toBeLessThanOrEqual(gained);
     }
   }
-  // Whoever misses the last two pushes is: one player in a hundred.
-  expect(leftBehind).toBeLessThan(FIGHTS / 10);
   expect([...ends].sort()).toEqual([FightOutcome.firstTeamWon, FightOutcome.secondTeamWon]);
 });

@@ -46,8 +46,8 @@ export interface PlayerFighter extends FighterBase {
   lastChoice: PlayerFighter['choice'];
   /** When a villager has made up its mind. */
   decidesAt: Milliseconds;
-  /** Turns without any choice. */
-  idle: { inRoom: number; inARow: number };
+  /** Turns without any choice, and in how many of this room there could have been one. */
+  idle: { inRoom: number; inARow: number; chances: number };
   /** HP, in this room. */
   lost: number;
   /** Blights that this fighter has set off in this room. */
@@ -150,7 +150,7 @@ export const newFighter = (sources: StatSources): PlayerFighter => ({
   lastChoice: null,
   decidesAt: 0,
   skipSpent: false,
-  idle: { inRoom: 0, inARow: 0 },
+  idle: { inRoom: 0, inARow: 0, chances: 0 },
   lost: 0,
   bursts: 0,
   score: 0,

@@ -79,7 +79,8 @@ const choiceOf = (fight: Fight, fighter: PartyFighter, number: FighterNumber, ch
 const idleAfter = ({ choice, idle, state }: PlayerFighter): PlayerFighter['idle'] => {
   // Nobody waits for the fallen.
   if (state.hp === 0) return { ...idle, inARow: 0 };
-  return choice ? { ...idle, inARow: 0 } : { inRoom: idle.inRoom + 1, inARow: idle.inARow + 1 };
+  const chances = idle.chances + 1;
+  return choice ? { ...idle, inARow: 0, chances } : { inRoom: idle.inRoom + 1, inARow: idle.inARow + 1, chances };
 };
 
 /** A fighter after a turn, ready for the next choice. */
@@ -142,10 +143,11 @@ const nextEncounters = (fight: PartyFight, keeperIsSure: boolean, chance: Chance
 /** The team goes on as it is. Before a Dungeon Keeper everybody recovers, also those who have fallen. */
 export const enterNextRoom = (fight: PartyFight, next: readonly Encounter[], chance: Chance): PartyFight => {
   const keeperNext = next.some(({ monster }) => isKeeper(monster));
-  const entered = withPlayers(fight, (player) => ({
-    ...(keeperNext ? restored(player) : player),
+  const entered = withPlayers(keeperNext ? withPlayers(fight, restored) : fight, (player) => ({
+    ...player,
     skipSpent: false,
-    idle: { ...player.idle, inRoom: 0 },
+    // The fallen are paid by how they fought until then.
+    idle: player.state.hp > 0 ? { ...player.idle, inRoom: 0, chances: 0 } : player.idle,
     lost: 0,
     bursts: 0,
   }));

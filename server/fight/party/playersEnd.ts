@@ -10,9 +10,9 @@ export interface PlayersEnd {
   score?: number;
 }
 
-/** Too many for a share of the loot. */
-export const skippedTooMany = ({ idle }: PlayerFighter, turns: number): boolean =>
-  idle.inRoom >= 2 && idle.inRoom * 2 >= turns;
+/** Too many for a share of the loot. One is forgiven, but not to those who fell without having done anything. */
+export const skippedTooMany = ({ idle: { inRoom, chances }, state }: PlayerFighter): boolean =>
+  inRoom * 2 >= chances && inRoom >= (state.hp === 0 && inRoom === chances ? 1 : 2);
 
 export const nothingGained = ({ basicData: { level, levelProgress } }: Character): Rewards => ({
   level,

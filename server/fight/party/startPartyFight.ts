@@ -6,9 +6,9 @@ import type { Game } from '../../game.ts';
 import { choiceTimes } from '../balanceTable.ts';
 import { enterPartyRoom } from '../rooms.ts';
 import { entrant } from './entrants.ts';
-import { goOn, openChoice } from './fightClock.ts';
+import { forgetEnd, goOn, openChoice } from './fightClock.ts';
 import { recordFor } from './fightFrames.ts';
-import { isPlayer, lineUp, type PartyFight, standing } from './partyFight.ts';
+import { isPlayer, lineUp, livePlayersOf, type PartyFight, standing } from './partyFight.ts';
 import { newFight } from './playPartyTurn.ts';
 import { keepFight } from './runningFights.ts';
 import { greet } from './villagerTalk.ts';
@@ -27,6 +27,7 @@ export interface Match {
 
 /** Everybody learns of a fight that begins now (5/15), and the first choice opens. */
 export const beginFight = (game: Game, fight: PartyFight): void => {
+  for (const { player } of livePlayersOf(fight)) forgetEnd(game, player);
   keepFight(game, fight);
   openChoice(game, fight, game.clock.now(), choiceTimes.usual + choiceTimes.first);
   for (const [number, fighter] of fight.fighters.entries()) {
