@@ -1,4 +1,4 @@
-import { Element, Events, type FloorNumber, SlotKind } from '../protocol/catalogues/records.ts';
+import { Element, Events, type FloorNumber, SlotKind, StatId, type StatValue } from '../protocol/catalogues/records.ts';
 import { resources } from './resources.ts';
 import { shareOut, statShare } from './stats.ts';
 import { listOf, nameOf, readTable, text, whole } from './table.ts';
@@ -7,10 +7,10 @@ import { listOf, nameOf, readTable, text, whole } from './table.ts';
 const sources = { craft: 1, monsters: 1.05, memory: 0.9, challenge: 1.2, hidden: 1 };
 
 /** What a piece of each floor may give at level 1, in points of Attack. */
-const floorBudgets = [0, 7, 12, 18, 25, 33, 42, 52, 63, 76, 90];
+const floorBudgets = [0, 8, 13, 19, 27, 36, 47, 60, 75, 92, 110];
 
 /** Levels 1 to 5 of a piece. */
-const levelFactors = [1, 1.25, 1.5, 1.75, 2];
+const levelFactors = [1, 1.15, 1.3, 1.45, 1.6];
 
 /** How many a recipe asks for, in the order of the resources. An upgrade to level 5 takes five times as many. */
 const recipeAmounts = [4, 3, 2];
@@ -41,7 +41,7 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 4 | Mudlark Vest | 1 | craft | chest | fire | | leather-vest | HP 3, Magic Defense 1 | Warm Mud, Red Snakeskin
 5 | Snakeskin Belt | 1 | craft | waist | fire | | belt | Attack 2, Evasion 1 | Red Snakeskin, Toll Coin
 6 | Hand-Me-Down Boots | 1 | craft | legs | fire | | boots | HP 2, Agility 1 | Ruffled Feather, Scorched Straw
-7 | Whisker Charm | 1 | craft | accessory | fire | | feather-necklace | Magic 3, Heal Power 1 | Ember Whisker, Portal Pebble
+7 | Whisker Charm | 1 | craft | accessory | fire | | feather-necklace | Magic 3, Heal Power 1 | Ember Whisker, Ruffled Feather
 8 | Ember Twig | 1 | monsters | weapon | fire | | torch | Magic 4, Fire Power 1 |
 9 | Scarecrow's Lantern | 1 | monsters | offHand | fire | | lantern-flame | Magic 2, Magic Defense 2 |
 10 | Singed Straw Hat | 1 | monsters | head | fire | | cork-hat | Magic 2, Evasion 1 |
@@ -75,7 +75,7 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 36 | Doorknocker Targe | 3 | craft | offHand | earth | | bordered-shield | Defense 3, HP 1 | Grumpy Knocker, Gargoyle Chip
 37 | Hag's Second-Best Hat | 3 | craft | head | fire | | pointy-hat | Magic 3, Fire Power 1 | Marrowroot, Broom Bristle
 38 | Shimmerhide Cuirass | 3 | craft | chest | water | | chest-armor | HP 2, Magic Defense 2 | Shimmering Hide, Marrowroot
-39 | Hag's Garter | 3 | craft | waist | fire | | bow-tie-ribbon | Magic 2, HP 2 | Cauldron Shard, Toad Tooth
+39 | Hag's Garter | 3 | craft | waist | fire | | bow-tie-ribbon | Attack 2, HP 2 | Cauldron Shard, Toad Tooth
 40 | Sweeping Clogs | 3 | craft | legs | fire | | wooden-clogs | Agility 2, Magic 1 | Broom Bristle, Toad Tooth
 41 | Phial of Cackle | 3 | craft | accessory | fire | | drink-me | Magic 2, Critical Chance 2 | Bottled Cackle, Worm Lantern
 42 | Doorstop | 3 | monsters | weapon | earth | | stone-axe | Attack 5, Agility -1 |
@@ -93,7 +93,7 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 53 | Anvil Shell Shield | 4 | craft | offHand | water | | turtle-shell | Defense 4, Agility -1 | Anvil Shell, Rusty Chain
 54 | Puffball Boater | 4 | craft | head | air | | skimmer-hat | Magic 2, Heal Power 1 | Loud Spore, Spider Silk
 55 | Silk Doublet | 4 | craft | chest | air | | shirt | HP 2, Evasion 2 | Spider Silk, Tangled Log
-56 | Chain Apron | 4 | craft | waist | water | | loincloth | Defense 2, Attack 1 | Rusty Chain, Fin Nail
+56 | Chain Apron | 4 | craft | waist | water | | loincloth | Attack 2, Defense 1 | Rusty Chain, Fin Nail
 57 | Breeze Sandals | 4 | craft | legs | air | | sandal | Agility 3, Evasion 1 | Captured Breeze, Boar Tusk
 58 | Tusk Necklace | 4 | craft | accessory | air | | primitive-necklace | Attack 2, Critical Power 2 | Boar Tusk, Auntie's Anchor
 59 | Auntie's Spare Anchor | 4 | monsters | weapon | water | | anchor | Attack 5, Agility -1 |
@@ -113,7 +113,7 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 73 | Bathrobe of Office | 5 | craft | chest | water | | robe | Magic 2, HP 2 | Dwarven Towel, Golden Tap
 75 | Towel of Command | 5 | craft | waist | water | | towel | HP 2, Heal Power 1 | Dwarven Towel, Stubborn Soap
 76 | Bathing Slippers | 5 | craft | legs | water | | flip-flops | Agility 2, Evasion 1 | Stubborn Soap, Windcoil Plume
-77 | Spring Pearl Earring | 5 | craft | accessory | water | | pearl-earring | Magic 2, Heal Power 2 | Spring Pearl, Organ Pipe
+77 | Spring Pearl Earring | 5 | craft | accessory | water | | pearl-earring | Magic 2, Heal Power 1 | Spring Pearl, Organ Pipe
 78 | Windcoil Whip | 5 | monsters | weapon | air | | whip | Attack 3, Agility 1, Critical Chance 1 |
 79 | Snail Ocarina | 5 | monsters | offHand | air | | ocarina | Magic 2, Heal Power 2 |
 80 | Woodpecker Helm | 5 | monsters | head | air | | crested-helmet | Attack 2, Critical Power 2 |
@@ -230,13 +230,25 @@ const resourceNamed = (name: string, piece: string) => {
   return resource;
 };
 
+const strikingSlots: readonly string[] = ['weapon', 'accessory'];
+const strikingStats: readonly StatId[] = [StatId.attack, StatId.magic];
+
+/** What the smith makes to strike with is for fighters and mages alike, as nobody strikes with both stats. */
+const forEverybody = (stats: StatValue[]): StatValue[] =>
+  stats.flatMap(({ stat, value }) =>
+    strikingStats.includes(stat) ? strikingStats.map((one) => ({ stat: one, value })) : { stat, value },
+  );
+
 /** All pieces of equipment by their numbers, from 1. */
 export const equipment = rows
   .sort((one, other) => one.number - other.number)
   .map((row) => ({
     ...row,
     floor: row.floor as FloorNumber,
-    stats: levelFactors.map((factor) => shareOut(floorBudgets[row.floor]! * sources[row.source] * factor, row.gives)),
+    stats: levelFactors.map((factor) => {
+      const stats = shareOut(floorBudgets[row.floor]! * sources[row.source] * factor, row.gives);
+      return row.source === 'craft' && strikingSlots.includes(row.slot) ? forEverybody(stats) : stats;
+    }),
     recipe: row.recipe.map((name, place) => {
       const resource = resourceNamed(name, row.name);
       return { resource: resource.number, amount: resource.kind === 'rare' ? rareAmount : recipeAmounts[place]! };

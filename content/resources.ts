@@ -11,6 +11,9 @@ const kinds = {
   food: () => 1,
   trophy: () => 2,
   rare: (floor: number) => (floor <= 4 ? 3 : floor <= 8 ? 4 : 5),
+  /** What pays for a rest in the Grand Dungeon, and what calls help against Dungeon Keepers. */
+  token: () => 2,
+  stone: () => 3,
   hidden: () => 0,
 };
 
@@ -136,7 +139,7 @@ number | name | floor | kind | sign | tint | description
 107 | Sacrificial Wine | 9 | food | amphora | blood | It was going to be spilled anyway.
 108 | Godspark | 9 | rare | sparkles | air | Small, bright and used to being obeyed.
 109 | Prism Fang | 10 | common | prism | ice | Bites in seven colors.
-110 | Challenge Token | 9 | trophy | star-medal | gold | Proof that you looked at the Grand Dungeon and went in all the same. Pays for rest, and for the finest upgrades.
+110 | Challenge Token | 9 | token | star-medal | gold | Proof that you looked at the Grand Dungeon and went in all the same. Pays for rest, and for the finest upgrades.
 111 | Offering Key | 10 | common | key | gold | Opens the box. The box objects.
 112 | Watcher's Lash | 10 | common | eyelashes | neutral | Make a wish, quickly, it is looking.
 113 | Pilgrim's Shell | 10 | common | scallop | pink | Proof of a long walk in the wrong direction.
@@ -157,7 +160,7 @@ number | name | floor | kind | sign | tint | description
 127 | Key to Below | 1 | hidden | skeleton-key | coal | There is no below. The Elder was very clear.
 # Known by their numbers
 128 | Dragon Badge | 3 | trophy | dragon-head | gold | Won in the Dragons Arena. The arena's merchant takes nothing else.
-129 | Summoner Stone | 1 | rare | floating-crystal | violet | Calls other adventurers when a Dungeon Keeper stands in the way.
+129 | Summoner Stone | 1 | stone | floating-crystal | violet | Calls other adventurers when a Dungeon Keeper stands in the way.
 `,
 );
 

@@ -42,6 +42,8 @@ export const floor4: FloorMonsters = {
       looks:
         'A hollow tree stump walking on a dozen roots, jagged broken top like a crown, glowing yellow eyes and mouth inside the hollow, two branches as arms.',
       temper: 'guard',
+      weakTo: ['earth'],
+      resists: ['air', 'magic'],
       skills: ['Root Cause', 'Rooted to the Spot'],
       loot: ['Tangled Log', 'Captured Breeze'],
       equipment: ['Root Greaves'],
@@ -66,8 +68,8 @@ export const floor4: FloorMonsters = {
       looks:
         'A short-legged dark green tortoise in side view carrying a grey blacksmith anvil as its shell, horn of the anvil pointing left.',
       temper: 'guard',
-      weakTo: ['magic'],
-      resists: ['earth', 'physical'],
+      weakTo: [],
+      resists: [],
       skills: ['Slam Shut', 'Curl Up'],
       loot: ['Anvil Shell'],
       equipment: ['Tortoise Mail'],
@@ -90,6 +92,7 @@ export const floor4: FloorMonsters = {
       looks:
         'A huge dark blue octopus with a bulbous head and a knitted red cap, eight arms spread, two of them swinging rusty anchors.',
       temper: 'brute',
+      resists: ['water', 'magic'],
       skills: ['Anchors Away', "Auntie's Wave", 'Sink In'],
       loot: ["Auntie's Anchor", 'Captured Breeze', 'Tentacle Tip'],
       equipment: ["Auntie's Spare Anchor", 'Knitted Red Cap'],

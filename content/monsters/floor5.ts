@@ -44,6 +44,8 @@ export const floor5: FloorMonsters = {
       looks:
         'A feathered serpent winding up in two wide loops, yellow and white, small wings behind the head, long whiskers, a leaf storm around its tail.',
       temper: 'swift',
+      weakTo: ['earth', 'physical'],
+      resists: ['air', 'magic'],
       skills: ['Tail Sweep', 'Coil of Wind', 'Shedding Season'],
       loot: ['Windcoil Plume', 'Spring Pearl', 'Summoner Stone'],
       equipment: ['Windcoil Whip', 'Windcoil Sash'],
@@ -67,7 +69,7 @@ export const floor5: FloorMonsters = {
       looks:
         'A pyramid of white and pale blue soap bubbles of different sizes, two black button eyes, a yellow rubber duck riding on top.',
       temper: 'trickster',
-      resists: ['water', 'physical'],
+      resists: [],
       skills: ['Soap in the Eyes', 'Lather Up', 'Rubber Duck Dive'],
       loot: ['Stubborn Soap'],
     },
@@ -78,7 +80,7 @@ export const floor5: FloorMonsters = {
       looks:
         'A ghost of white steam without legs, tapering to a wisp, hollow dark eyes, pointed felt sauna hat, a wooden ladle in its hand.',
       temper: 'caster',
-      resists: ['fire', 'physical'],
+      resists: [],
       skills: ['More Steam', 'Birch Twigs'],
       loot: ['Bottled Steam'],
     },
@@ -90,6 +92,8 @@ export const floor5: FloorMonsters = {
       looks:
         'A giant dwarf sitting in a round wooden tub with iron hoops, only chest, arms and knees visible, black braided beard, golden crown of taps, a plunger as a sceptre.',
       temper: 'guard',
+      weakTo: ['fire', 'physical'],
+      resists: ['water', 'magic'],
       skills: ['Lather Up', 'Pull the Plug', 'Royal Decree'],
       loot: ['Golden Tap', 'Spring Pearl', 'Bathhouse Beer'],
       equipment: ["Ossian's Locket"],

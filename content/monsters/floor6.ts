@@ -45,6 +45,7 @@ export const floor6: FloorMonsters = {
       looks:
         'A massive barrel-shaped owl in black robes, curled white judge wig around a flat face with huge orange eyes, a wooden gavel in one talon.',
       temper: 'trickster',
+      weakTo: ['earth'],
       skills: ['Objection', 'Sentence Passed', 'Night Sitting'],
       loot: ['Overruled Gavel', "Philosopher's Gravel"],
       equipment: ['The Last Word'],

@@ -44,6 +44,8 @@ export const floor8: FloorMonsters = {
       looks:
         'A gigantic eagle with wings spread to both edges, brown and gold, hooked beak, a whole fishing boat clutched in its talons.',
       temper: 'swift',
+      weakTo: ['earth'],
+      resists: ['air', 'magic'],
       skills: ['Deep Note', 'From the Sun', 'Dropped Boat', 'Spring Breeze'],
       loot: ['Skymother Plume', "Infirena's Monocle"],
       equipment: ["Skymother's Cloak"],

@@ -14,7 +14,7 @@ type Recipe = Pick<EquipmentRecord, 'floor' | 'source' | 'recipe' | 'hidden'>;
 export const LAST_PIECE_LEVEL = 5;
 
 /** By floor, for the first level. Every further one costs as much more. */
-const coinsByFloor = [17, 35, 192, 861, 3032, 9836, 39_615, 178_787, 1_236_170, 1_236_170];
+export const coinsByFloor = [17, 35, 192, 861, 3032, 9836, 39_615, 178_787, 1_236_170, 1_236_170];
 
 /** Challenge Tokens that pieces from the Grand Dungeon take to get better, by the level that the piece has. */
 const tokensByLevel = [0, 1, 1, 1, 2];

@@ -10,7 +10,7 @@ const [runsWanted = '10000', wanted] = process.argv.slice(2);
 const runs = Number(runsWanted);
 
 /** Each with the part of the runs that its fights can have without taking much longer than the others. */
-const tables: Record<string, () => void> = {
+const tables: Record<string, () => void | Promise<void>> = {
   solo: () => showSolo(runs),
   parties: () => showParties(runs / 10),
   keepers: () => showKeeperHelp(runs / 10),
@@ -19,5 +19,5 @@ const tables: Record<string, () => void> = {
 };
 
 const start = performance.now();
-for (const [name, show] of Object.entries(tables)) if (!wanted || wanted === name) show();
+for (const [name, show] of Object.entries(tables)) if (!wanted || wanted === name) await show();
 console.log(`\n${((performance.now() - start) / 1000).toFixed(1)} s`);

@@ -21,7 +21,7 @@ export const strikes = {
 export const counters = {
   damage: 0.8,
   /** The shield, as a share of the hardest blow that the enemies have. */
-  shield: 0.2,
+  shield: 0.27,
   /** The strength of the Protection that comes with it. */
   protection: 1,
 };
@@ -55,16 +55,24 @@ export const frenzy = {
 export const monsterStrength = {
   ordinary: [
     [0, 0, 0, 0, 0, 0, 0, 0, 0, 1.8, 1.8],
-    [0, 1.25, 1.79, 1.31, 0.83, 0.97, 0.5, 1.7, 1.19],
-    [0, 1.42, 2.05, 1.11, 0.95, 1.07, 1.41, 0.74, 2.29],
+    [0, 1.69, 2.53, 2.31, 1.63, 1.82, 1.46, 2.48, 2.28],
+    [0, 1.94, 2.14, 1.78, 1.87, 2.26, 2.75, 1.58, 3.23],
   ],
   boss: [
     [0, 0, 0, 0, 0, 0, 0, 0, 0, 2.6, 2.6],
-    [0, 2.82, 3.06, 4.17, 3.6, 3.87, 3.47, 6.46, 3.46],
-    [0, 1.47, 1.5, 2.32, 2.11, 4.22, 3.93, 2.87, 3.21],
+    [0, 0.87, 0.89, 2.13, 1.37, 1.72, 2.26, 4.78, 2.6],
+    [0, 0.67, 0.87, 1.21, 1.11, 2.64, 2.32, 2.07, 3.36],
   ],
   keeper: [[], [0, 4.5, 0, 2.55, 0, 2.95, 0, 6.8, 0], [0, 0, 2.2, 0, 1.95, 0, 8.01, 0, 4.6]],
 };
+
+/** How many times as hard again monsters strike by the kind of fight, by floor from 1. Dungeon Keepers are always the same. */
+export const boldness = {
+  alone: [],
+  party: [0, 1, 0.85, 0.8, 1, 1, 1, 1, 1],
+  /** In dungeons that players have built. */
+  built: [0, 3.2, 1.7, 1.35, 1.35, 1.35, 1.55, 1.4, 1.1],
+} satisfies Record<string, number[]>;
 
 /** How monsters choose. */
 export const habits = {
@@ -94,7 +102,7 @@ export const rewards = {
   experience: { ordinary: 1, boss: 2.5, keeper: 6 },
   coins: { ordinary: 1, boss: 3, keeper: 8 },
   /** From an ordinary monster, by floor from 1. A run brings about what the smith wants for a piece of that floor. */
-  floorCoins: [0, 4, 8, 35, 150, 500, 1500, 6000, 27_000, 120_000, 120_000],
+  floorCoins: [0, 3, 4, 10, 23, 110, 720, 1700, 10_000, 120_000, 120_000],
   /** What the last room of a party's floor teaches in addition, in ordinary monsters. */
   partyFloor: 6,
   /** What an arena fight teaches, in ordinary monsters of one's own level. */

@@ -82,7 +82,7 @@ it('brings the maker what villagers have left there, once, and not before six ho
   const { loot, challengers, completions, bonus } = await ana.ask(fetchPublished, {});
   expect(challengers).toBeGreaterThan(3);
   expect(challengers).toBeLessThan(18);
-  expect([bonus, loot]).toEqual([200 - 10 * completions, 12 * (challengers - completions)]);
+  expect([bonus, loot]).toEqual([200 - 10 * completions, 9 * (challengers - completions)]);
   const { coins } = ana.character.basicData;
   expect(await ana.ask(collectDungeon, {})).toMatchObject({ status: CollectStatus.collected, coins: loot });
   expect(await ana.ask(collectDungeon, {})).toMatchObject({ status: CollectStatus.noDungeon });
@@ -119,8 +119,8 @@ describe('a challenge', () => {
         expect(played.nextMonster.level).toBe(catalogues.monsters[played.nextMonster.monster]!.level);
       }
       if (played.progress.stage !== RunStage.completed) continue;
-      // A boss of this floor has 12 coins, give or take a few. The bonus is three times as much.
-      expect(played.rewards!.coins).toBeGreaterThan(27);
+      // A boss of this floor has 9 coins, give or take a few. The bonus is three times as much.
+      expect(played.rewards!.coins).toBeGreaterThan(20);
       expect(played.newRecord).toBe(false);
       break;
     }
@@ -141,13 +141,13 @@ describe('a challenge', () => {
     await enter(bea, ana);
     await strike(bea);
     await bea.tell(leaveRun, {});
-    expect(await published(ana)).toEqual([1, 0, 12]);
+    expect(await published(ana)).toEqual([1, 0, 9]);
 
     const cia = await TestPlayer.signUp(server, 'Cia');
     await enter(cia, ana);
     control(server.game, { force: { defeat: true } });
     await strike(cia);
-    expect(await published(ana)).toEqual([2, 0, 24]);
+    expect(await published(ana)).toEqual([2, 0, 18]);
 
     const dora = await TestPlayer.signUp(server, 'Dora');
     await enter(dora, ana);

@@ -1,16 +1,20 @@
 import { expect, it } from 'vitest';
 import { dayOf } from '../calendar.ts';
-import { type PathName, ways } from '../fight/simulation/builds.ts';
-import { mean } from '../fight/simulation/show.ts';
-import { runsOn, situations } from '../fight/simulation/situations.ts';
+import { adventurerOf, ways } from '../fight/simulation/builds.ts';
+import { players } from '../fight/simulation/players.ts';
+import { simulateRun } from '../fight/simulation/runs.ts';
+import { mean, times } from '../fight/simulation/show.ts';
 import { makeVillagers } from '../players/villagers.ts';
 import { villagerScores } from './villagerScores.ts';
 
 const SUNDAY = dayOf(Date.UTC(2027, 0, 10));
 
 it.each([2, 5, 8])('three good runs on floor %i don’t bring a place in the top ten for the week', (floor) => {
-  const bests = (Object.keys(ways) as PathName[]).map((path) => {
-    const runs = runsOn(floor, path, situations.good, 3);
+  const bests = Object.values(ways).map((way) => {
+    const hero = adventurerOf(way, 10 * floor - 5, { floor, level: 1 });
+    const runs = times(3, (seed) =>
+      simulateRun({ dungeon: 1 + (seed % 2), floor: floor - 1 }, hero, players.sensible, seed),
+    );
     return Math.max(...runs.map((rooms) => rooms.reduce((sum, { score }) => sum + score, 0)));
   });
   const board = makeVillagers(1)

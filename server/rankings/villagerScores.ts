@@ -10,7 +10,7 @@ import { newWeekScores, type WeekScores } from './weekScores.ts';
 
 /**
  * The Fight Score of a villager's best run, by the same rules as a player's. `form` from 0 to 1 tells how quick it was, and
- * how much it hurt: 0.7 is what somebody usually reaches who plays well, and 1 takes luck, too.
+ * how much it hurt: 0.5 is what somebody usually reaches who plays well, and 1 takes luck, too.
  */
 const runScore = (floor: number, heroLevel: number, form: number, beatsKeeper: boolean): number => {
   const { rooms, firstRoomLevel, bossLevel, keeperLevel } = dungeons;
@@ -25,8 +25,8 @@ const runScore = (floor: number, heroLevel: number, form: number, beatsKeeper: b
       bursts: Math.round((form * floor) / 3),
     });
   return (
-    (rooms[floor]! - 1) * score('ordinary', (firstRoomLevel + bossLevel) / 2, 7 - 4 * form, 0.3 - 0.28 * form) +
-    score('boss', bossLevel, 9 - 4 * form, 0.6 - 0.35 * form) +
+    (rooms[floor]! - 1) * score('ordinary', (firstRoomLevel + bossLevel) / 2, 6 - 4 * form, 0.3 - 0.28 * form) +
+    score('boss', bossLevel, 8 - 5 * form, 0.6 - 0.45 * form) +
     (beatsKeeper ? score('keeper', keeperLevel, 12 - 5 * form, 1 - 0.4 * form) : 0)
   );
 };

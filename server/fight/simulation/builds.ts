@@ -14,7 +14,7 @@ import type { StatSources } from '../../../rules/stats/statTotals.ts';
 import { type Entry, entriesTo, spendPoints } from '../../players/spendPoints.ts';
 import { mean } from './show.ts';
 
-interface Way {
+export interface Way {
   /** Where the points go, one after the other. */
   entries: readonly Entry[];
   affinities: [Entry, Entry];
@@ -44,7 +44,8 @@ export const companions = [ways.Ranger, ways.Berserker, ways.Druid];
 
 export type PathName = keyof typeof ways;
 
-const spend = (level: number, { entries, affinities: [first, second] }: Way): number[] => {
+/** What somebody of a level has made of all points. */
+export const spend = (level: number, { entries, affinities: [first, second] }: Way): number[] => {
   const budget = pointsForLevel(level);
   const points = spendPoints(budget, entries);
   points[MasteryEntry[first]] = Math.min(100, Math.ceil(budget * 0.6));

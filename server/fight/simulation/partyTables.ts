@@ -45,7 +45,10 @@ export const showParties = (runs: number): void => {
       const party = partyOf(own, stage.gear(floor));
       const alone = party.flatMap((hero) =>
         times(Math.ceil(runsEach / 3), (seed) =>
-          simulateRun({ dungeon: 1, floor: floor - 1 }, hero, players.sensible, seed, turnLength).slice(0, rooms - 1),
+          simulateRun({ dungeon: 1, floor: floor - 1 }, hero, players.sensible, seed, { measure: turnLength }).slice(
+            0,
+            rooms - 1,
+          ),
         ).flat(),
       );
       const cells = Object.values(partyPlayers).map((player) => {

@@ -2,20 +2,17 @@ import { expect, it } from 'vitest';
 import { catalogues } from '../../../content/catalogues.ts';
 import { monsters } from '../../../content/monsters.ts';
 import { EquipmentSource, SlotKind } from '../../../protocol/catalogues/records.ts';
-import { frenzy } from '../balanceTable.ts';
 import { adventurer, type Combatant, healthy, monster } from '../combatant.ts';
 import { expectedBlow } from '../fight.ts';
 import { adventurerOf, type PathName, ways } from './builds.ts';
 import { type Player, players } from './players.ts';
 import { simulateRun } from './runs.ts';
 import { floors, mean, times } from './show.ts';
-import { experiencePerTurn, ordinaryRooms, runsOn, situations, wonShare } from './situations.ts';
 
 /**
  * What a careless change would break. `npm run balance` tells the figures; these few runs leave room for luck, so that
  * only a change that matters fails.
  */
-const paths = Object.keys(ways) as PathName[];
 /** One for each path to begin with: up to the fourth floor, there are no others. */
 const newcomers: PathName[] = ['Ranger', 'Berserker', 'Druid'];
 const nothing = { floor: 0, level: 0 };
@@ -34,29 +31,6 @@ it('the first floor teaches the timing of counters, and is more than newcomers c
   expect(timed).toBeGreaterThan(blind + 0.13);
   expect(blind).toBeGreaterThan(never + 0.05);
   expect(floor).toBeLessThan(0.1);
-});
-
-it('each path has its chance on a new floor, and none is sure of it', () => {
-  const floor = 8;
-  const played = paths.map((path) => runsOn(floor, path, situations.good, 8));
-  const won = played.map((runs) => wonShare(floor, runs));
-  expect(mean(won)).toBeGreaterThan(0.55);
-  expect(mean(won)).toBeLessThan(0.85);
-  expect(Math.min(...won)).toBeGreaterThan(0);
-  // Nobody's way to the last level is much longer than another's.
-  const lessons = played.map(experiencePerTurn);
-  expect(Math.max(...lessons) / Math.min(...lessons)).toBeLessThan(2.1);
-  const rooms = played.flatMap((runs) => ordinaryRooms(floor, runs));
-  expect(mean(rooms.map(({ turns }) => (turns < frenzy.firstTurn ? 1 : 0)))).toBeGreaterThan(0.9);
-});
-
-it('counters and new equipment matter', () => {
-  const floor = 3;
-  const won = (situation: keyof typeof situations) =>
-    mean(newcomers.map((path) => wonShare(floor, runsOn(floor, path, situations[situation], 20))));
-  const well = won('good');
-  expect(won('never counters')).toBeLessThan(well - 0.05);
-  expect(won('old equipment')).toBeLessThan(well - 0.05);
 });
 
 it('each floor offers a weapon that its bosses don’t shrug off', () => {

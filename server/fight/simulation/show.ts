@@ -8,6 +8,10 @@ export const mean = (values: readonly number[]): number =>
 
 export const average = (values: readonly number[]): string => mean(values).toFixed(1).padStart(5);
 
+/** The value below which so large a part of them lies. */
+export const quantile = (values: readonly number[], part: number): number =>
+  values.toSorted((one, other) => one - other)[Math.min(values.length - 1, Math.floor(values.length * part))]!;
+
 export const times = <T>(count: number, make: (seed: number) => T): T[] =>
   Array.from({ length: count }, (_, seed) => make(seed));
 

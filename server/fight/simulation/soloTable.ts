@@ -1,54 +1,85 @@
-import { LAST_LEVEL } from '../../../rules/levels.ts';
-import { frenzy } from '../balanceTable.ts';
-import { experienceToNext } from '../experience.ts';
+import { coinsByFloor } from '../../../rules/armory/forging.ts';
+import { sum } from '../../../rules/lists.ts';
+import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
 import { adventurerOf, type PathName, ways } from './builds.ts';
+import type { CareerRun } from './careers.ts';
+import { type Life, type LifeWish, trials } from './lives.ts';
 import { players } from './players.ts';
 import { simulateRun } from './runs.ts';
-import { average, floors, mean, share, times } from './show.ts';
-import { experiencePerTurn, ordinaryRooms, runsOn, situations, wonShare } from './situations.ts';
+import { average, floors, mean, quantile, share, times } from './show.ts';
+import { answersOf } from './sideBySide.ts';
 
 const paths = Object.keys(ways) as PathName[];
 const NAME = 11;
 const row = (name: string, cells: readonly string[]) =>
-  console.log(`${name.padEnd(22)}${cells.map((cell) => cell.padStart(NAME)).join('')}`);
-const percent = (part: number) => share(part, 1);
+  console.log(`${name.padEnd(24)}${cells.map((cell) => cell.padStart(NAME)).join('')}`);
 
-/** From the first level to the last, on the highest floor that is open. `perTurn` is what its turns teach, by floor from 1. */
-const careerTurns = (perTurn: readonly number[]): number =>
-  times(LAST_LEVEL - 1, (before) => {
-    const level = before + 1;
-    const floor = Math.min(floors.length, 1 + Math.floor(level / 10));
-    return experienceToNext(level) / perTurn[floor - 1]!;
-  }).reduce((sum, turns) => sum + turns, 0);
+/** A figure for each path, and for all together. */
+const byPath = (lives: readonly Life[], name: string, figure: (lives: readonly Life[]) => string): void =>
+  row(name, [...paths.map((path) => figure(lives.filter((life) => life.path === path))), figure(lives)]);
 
-const showFloors = (runs: number): void => {
-  console.log(`Alone on a new floor, ${runs} runs each. Who comes past the boss:\n`);
-  row('', paths);
-  const wellPlayed = floors.map((floor) => {
-    for (const [name, situation] of Object.entries(situations)) {
-      // Nobody has equipment of two floors below there.
-      if (name === 'good' || (name === 'old equipment' && floor < 3)) continue;
-      const won = paths.map((path) => wonShare(floor, runsOn(floor, path, situation, runs)));
-      row(`${floor}  ${name}`, [...won, mean(won)].map(percent));
-    }
-    const played = paths.map((path) => runsOn(floor, path, situations.good, runs));
-    const won = played.map((ofPath) => wonShare(floor, ofPath));
-    row(`${floor}  plays well`, [...won, mean(won)].map(percent));
-    const rooms = played.map((ofPath) => ordinaryRooms(floor, ofPath));
-    const beforeFrenzy = rooms.flat().filter(({ turns }) => turns < frenzy.firstTurn);
-    row(
-      '   turns in a room',
-      rooms.map((ofPath) => average(ofPath.map(({ turns }) => turns))),
-    );
-    console.log(`   rooms that end before Frenzy:${share(beforeFrenzy.length, rooms.flat().length)}\n`);
-    return played.map(experiencePerTurn);
+const runsOf = (lives: readonly Life[], isMeant: (run: CareerRun) => boolean): CareerRun[] =>
+  lives.flatMap(({ runs }) => runs.filter(isMeant));
+
+/** Since the floor was open, those on the floor below included. */
+const runsUntilFirstWin = ({ runs }: Life, floor: number): number => {
+  const here = runs.filter(({ newest }) => newest === floor);
+  const won = here.findIndex((run) => run.floor === floor && run.won);
+  return won < 0 ? here.length : won + 1;
+};
+
+const showFloor = (lives: readonly Life[], floor: number): void => {
+  console.log(`\nFloor ${floor + 1}`);
+  const show = (name: string, figure: (lives: readonly Life[]) => string) => byPath(lives, name, figure);
+  show('runs won', (some) => {
+    const here = runsOf(some, (run) => run.newest === floor && run.floor === floor);
+    return share(here.filter(({ won }) => won).length, here.length);
   });
-  const careers = paths.map((_, path) => careerTurns(wellPlayed.map((ofFloor) => ofFloor[path]!)));
-  row(
-    'Turns to level 100',
-    careers.map((turns) => `${Math.round(turns)}`),
+  show('runs until the first win', (some) => {
+    const runs = some.map((life) => runsUntilFirstWin(life, floor));
+    return `${quantile(runs, 0.5)} to ${quantile(runs, 0.95)}`;
+  });
+  show('coins left, in pieces', (some) => {
+    const left = runsOf(some, ({ newest }) => newest === floor).map(({ coinsLeft }) => coinsLeft);
+    return (quantile(left, 0.5) / coinsByFloor[floor]!).toFixed(1);
+  });
+  show('turns in a room', (some) => {
+    const here = runsOf(some, (run) => run.newest === floor && run.floor === floor);
+    return average([sum(here.map(({ turns }) => turns)) / sum(here.map(({ rooms, won }) => rooms + (won ? 0 : 1)))]);
+  });
+  for (const trial of Object.keys(trials) as (keyof typeof trials)[]) {
+    show(`  ${trial}`, (some) => share(mean(some.map((life) => life.trials[floor]![trial])), 1));
+  }
+};
+
+const turnsTo = (level: number, { runs }: Life): number =>
+  sum(runs.filter(({ hero }) => hero.level < level).map(({ turns }) => turns));
+
+/** Adventurers who begin with nothing, and live from what they find. */
+const showCareers = async (runs: number): Promise<void> => {
+  const each = Math.ceil(runs / 200 / paths.length);
+  const wishes = times(each, (seed) =>
+    paths.map((path, at): LifeWish => ({ path, seed: seed * paths.length + at, lastLevel: 100, tries: 2 * each })),
+  ).flat();
+  const lives = await answersOf<LifeWish, Life>(new URL('lifeWorker.ts', import.meta.url), wishes);
+  console.log(
+    `${lives.length} careers. On the newest floor that is open, and in ${2 * each} runs of each in other ways:\n`,
   );
-  console.log(`The longest way takes ${(Math.max(...careers) / Math.min(...careers)).toFixed(2)} times the shortest.`);
+  row('', [...paths, 'all']);
+  for (const floor of floors) showFloor(lives, floor - 1);
+
+  console.log('');
+  for (const level of [80, 100]) {
+    const turns = (some: readonly Life[]) => mean(some.map((life) => turnsTo(level, life)));
+    byPath(lives, `turns to level ${level}`, (some) => `${Math.round(turns(some))}`);
+  }
+  for (const level of [80, 90]) {
+    byPath(lives, `Grand Dungeon from ${level}`, (some) => {
+      const isMeant = ({ floor, hero }: CareerRun) =>
+        floor === GRAND_DUNGEON && Math.floor(hero.level / 10) * 10 === level;
+      return average(runsOf(some, isMeant).map(({ rooms }) => rooms));
+    });
+  }
 };
 
 /** Newcomers on each of the base paths, who have nothing yet. */
@@ -62,13 +93,15 @@ const showNewcomers = (runs: number): void => {
       const reports = times(runs, (seed) => simulateRun({ dungeon: 1 + (seed % 2), floor: 0 }, hero, player, seed));
       return reports.filter((rooms) => rooms[2]?.won).length / runs;
     });
-    row(name, won.map(percent));
+    row(
+      name,
+      won.map((part) => share(part, 1)),
+    );
   }
 };
 
 /** Adventurers who go alone. */
-export const showSolo = (runs: number): void => {
-  const runsEach = Math.ceil(runs / (floors.length * paths.length * Object.keys(situations).length));
-  showFloors(runsEach);
-  showNewcomers(4 * runsEach);
+export const showSolo = async (runs: number): Promise<void> => {
+  await showCareers(runs);
+  showNewcomers(runs / 100);
 };

@@ -1,0 +1,39 @@
+import { expect, it } from 'vitest';
+import { coinsByFloor } from '../../../rules/armory/forging.ts';
+import { ways } from './builds.ts';
+import { careerOf } from './careers.ts';
+import { type Trials, tryOut } from './lives.ts';
+import { mean, quantile } from './show.ts';
+
+/**
+ * What a careless change would break. `npm run balance` tells the figures; these few careers leave room for luck, so that
+ * only a change that matters fails.
+ */
+const floors = [0, 1];
+const careers = [ways.Ranger, ways.Berserker, ways.Druid].map((way, seed) => careerOf(way, seed, 20));
+
+it.each(floors)(
+  'newcomers are stopped on floor index %i, but not for long, and their coins are worth something',
+  (floor) => {
+    const stays = careers.map((runs) => runs.filter(({ newest }) => newest === floor));
+    const won = stays
+      .flat()
+      .filter((run) => run.floor === floor)
+      .map((run) => Number(run.won));
+    expect(mean(won)).toBeGreaterThan(0.35);
+    expect(mean(won)).toBeLessThan(0.9);
+    for (const runs of stays) expect(runs.findIndex((run) => run.floor === floor && run.won)).toBeLessThan(20);
+    const left = stays.flat().map(({ coinsLeft }) => coinsLeft / coinsByFloor[floor]!);
+    expect(quantile(left, 0.5)).toBeLessThan(7);
+  },
+);
+
+it('counters, their timing and new equipment matter', () => {
+  const floor = 1;
+  const tried = careers.map((runs) => tryOut(floor, runs, 24));
+  const won = (trial: keyof Trials) => mean(tried.map((trials) => trials[trial]));
+  expect(won('always counters')).toBeLessThan(won('plays well'));
+  expect(won('never counters')).toBeLessThan(won('plays well') - 0.1);
+  expect(won('old equipment')).toBeLessThan(won('plays well'));
+  expect(won('careless')).toBeLessThan(won('plays well') - 0.25);
+});

@@ -1,0 +1,77 @@
+import { floorLevelGates } from '../../../rules/dungeons.ts';
+import type { FloorIndex } from '../../../rules/numbers.ts';
+import type { StatSources } from '../../../rules/stats/statTotals.ts';
+import { roomCountOf } from '../rooms.ts';
+import { type PathName, ways } from './builds.ts';
+import { dungeonsOf } from './builtDungeons.ts';
+import { type CareerRun, careerOf } from './careers.ts';
+import { type Player, players } from './players.ts';
+import { simulateRun } from './runs.ts';
+import { times } from './show.ts';
+
+/** Somebody on a floor: in the middle of its ten levels, then with what they had when it opened, and at their end. */
+type Stage = 'settled' | 'old' | 'last';
+
+interface Trial {
+  stage: Stage;
+  player: Player;
+  /** The dungeon that a player has built there. */
+  built?: 'hardest' | 'easiest';
+}
+
+/** What else the same adventurers could do. */
+export const trials = {
+  'plays well': { stage: 'settled', player: players.sensible },
+  'always counters': { stage: 'settled', player: players.blind },
+  'never counters': { stage: 'settled', player: players.eager },
+  careless: { stage: 'settled', player: players.careless },
+  'old equipment': { stage: 'old', player: players.sensible },
+  'easiest built': { stage: 'last', player: players.sensible, built: 'easiest' },
+  'hardest built': { stage: 'last', player: players.sensible, built: 'hardest' },
+  'the same, careless': { stage: 'last', player: players.careless, built: 'hardest' },
+} satisfies Record<string, Trial>;
+
+/** The part of the runs that each trial wins. */
+export type Trials = Record<keyof typeof trials, number>;
+
+const SETTLED = 5;
+
+const stagesOn = (floor: FloorIndex, runs: readonly CareerRun[]): Record<Stage, StatSources> => {
+  const heroes = runs.filter(({ newest }) => newest === floor).map(({ hero }) => hero);
+  const settled = heroes.find(({ level }) => level >= floorLevelGates[floor]! + SETTLED) ?? heroes.at(-1)!;
+  return { settled, old: { ...settled, equipmentSet: heroes[0]!.equipmentSet! }, last: heroes.at(-1)! };
+};
+
+/** What comes of the trials on a floor, for somebody with such a career. */
+export const tryOut = (floor: FloorIndex, runs: readonly CareerRun[], tries: number): Trials => {
+  const stages = stagesOn(floor, runs);
+  const won = Object.entries(trials).map(([name, { stage, player, built }]: [string, Trial]) => {
+    const reports = times(tries, (seed) => {
+      const place = { dungeon: 1 + (seed % 2), floor };
+      return simulateRun(place, stages[stage], player, seed, built && { built: dungeonsOf(floor)[built] });
+    });
+    return [name, reports.filter((rooms) => rooms[roomCountOf(floor) - 1]?.won).length / tries];
+  });
+  return Object.fromEntries(won);
+};
+
+export interface Life {
+  path: PathName;
+  runs: CareerRun[];
+  /** By `FloorIndex`. */
+  trials: Trials[];
+}
+
+export interface LifeWish {
+  path: PathName;
+  seed: number;
+  lastLevel: number;
+  /** Runs of each trial. */
+  tries: number;
+}
+
+export const lifeOf = ({ path, seed, lastLevel, tries }: LifeWish): Life => {
+  const runs = careerOf(ways[path], seed, lastLevel);
+  const floors = [...new Set(runs.map(({ newest }) => newest))].filter((floor) => floor in floorLevelGates);
+  return { path, runs, trials: floors.map((floor) => tryOut(floor, runs, tries)) };
+};
