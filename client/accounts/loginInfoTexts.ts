@@ -13,7 +13,7 @@ export const guestInfo: InfoText = {
   paragraphs: [
     {
       heading: 'Account Security:',
-      text: 'Guest accounts are inherently less safe than linked ones.\nMake sure to copy the unique login code generated post creation and store it safely, as it is the sole mean of access to that account.',
+      text: 'Guest accounts are inherently less safe than linked ones.\nMake sure to copy the unique login code generated post creation and store it safely, as it is the sole means of access to that account.',
     },
     {
       heading: 'Username:',

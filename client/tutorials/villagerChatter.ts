@@ -74,7 +74,7 @@ const timesOfDay: readonly TimeOfDay[] = [
       { say: chief("Good morning, adventurer! You're looking good today!", LONG) },
       {
         say: villageGirl(
-          "Good morning! Fancy a walk, adventurer? I'd like to hear your adventures from yersterday!",
+          "Good morning! Fancy a walk, adventurer? I'd like to hear your adventures from yesterday!",
           LONG,
         ),
       },
