@@ -37,7 +37,8 @@ export const arrivals: ArrivalTable = {
   [MapAreas.mastery]: {
     place: TutorialPlace.mastery,
     screen: () => masteryChamberState.screen,
-    visit: remindOfAffinityPoints,
+    // Whoever stands in the Affinity Chamber knows the way.
+    visit: () => masteryChamberState.affinityShown || remindOfAffinityPoints(),
   },
   [MapAreas.canteen]: { place: TutorialPlace.canteen },
   [MapAreas.bestiary]: { place: TutorialPlace.bestiary },

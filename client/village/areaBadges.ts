@@ -1,6 +1,7 @@
 import { MEMORY_LEVEL } from '../../rules/levels.ts';
+import { TIME_OUT } from '../../rules/maker/sets.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
-import { DAY, type MapArea } from '../../rules/numbers.ts';
+import type { MapArea } from '../../rules/numbers.ts';
 import { serverNow } from '../net/serverClock.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel, masteryPointsLeft } from '../store/derived.ts';
@@ -38,7 +39,7 @@ const badges: Record<number, (() => Badge | undefined) | undefined> = {
   }),
   [MapAreas.pmdMaker]: badgeIf('waiting', () => {
     const { at } = dataStore.read('pmdMaker').published;
-    return at > 0 && serverNow() - at > 6 * DAY;
+    return at > 0 && serverNow() - at > TIME_OUT;
   }),
   [MapAreas.shop]: badgeIf('new', isShopWorthAVisit),
 };
