@@ -115,6 +115,19 @@ it('changes pieces in the background without a sound', async () => {
   expect(heard).toMatchObject({ track: 2, paused: false, volume: 0.1 });
 });
 
+it('stays silent while an ad plays, also when the player was away meanwhile', async () => {
+  await startGame();
+  music.setSilent(false);
+  music.playTrack(1);
+  await wait(0);
+  music.setSilent(true, 'ad');
+  music.setSilent(true);
+  music.setSilent(false);
+  expect(heard.paused).toBe(true);
+  music.setSilent(false, 'ad');
+  expect(heard.paused).toBe(false);
+});
+
 it('falls silent before a fight and begins the next piece without the old one', async () => {
   await startGame();
   music.setSilent(false);

@@ -8,6 +8,9 @@ import { StoredVolume } from './storedVolume.ts';
 const FADE_STEP = 0.02;
 const FADE_TIME = 1_000;
 
+/** `device`: before the first touch and in the background. */
+type Silencer = 'device' | 'ad';
+
 class MusicPlayer {
   private readonly stored = new StoredVolume('musicVolume', 'music_volume', 0.1);
   private output: SoundOutput | undefined;
@@ -16,8 +19,7 @@ class MusicPlayer {
   private wanted: MusicPiece | 0 = 0;
   private playing = 0;
   private changing = false;
-  /** Before the first touch and in the background. */
-  private silent = true;
+  private readonly silencers = new Set<Silencer>(['device']);
   private paused = false;
 
   open = this.stored.load;
@@ -41,9 +43,11 @@ class MusicPlayer {
     this.output?.pause();
   };
 
-  setSilent = (silent: boolean): void => {
-    this.silent = silent;
-    if (silent) this.output?.pause();
+  /** It plays when nobody wants silence any more. */
+  setSilent = (silent: boolean, silencer: Silencer = 'device'): void => {
+    if (silent) this.silencers.add(silencer);
+    else this.silencers.delete(silencer);
+    if (this.silent) this.output?.pause();
     else {
       this.paused = false;
       this.goOn({ fade: false });
@@ -58,6 +62,10 @@ class MusicPlayer {
     if (this.volume === 0) this.output?.pause();
     else this.goOn({ fade: false });
   };
+
+  private get silent(): boolean {
+    return this.silencers.size > 0;
+  }
 
   private get canBeHeard(): boolean {
     return this.volume > 0 && !this.silent && !this.paused;

@@ -111,7 +111,7 @@ undisturbedWhile(() => Date.now() - playsSince < LONGEST_AD);
 /** Plays an ad in place of the game's music. Gives the response to `onReward` when the player has earned the reward. */
 const play = async (ad: RewardedAd, unitId: string, onReward: (response: string) => void): Promise<void> => {
   const { volume } = musicPlayer;
-  musicPlayer.setSilent(true);
+  musicPlayer.setSilent(true, 'ad');
   playsSince = Date.now();
   try {
     await ad.show({
@@ -121,7 +121,7 @@ const play = async (ad: RewardedAd, unitId: string, onReward: (response: string)
     });
   } finally {
     playsSince = 0;
-    musicPlayer.setSilent(false);
+    musicPlayer.setSilent(false, 'ad');
   }
 };
 

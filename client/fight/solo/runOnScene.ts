@@ -6,10 +6,10 @@ import { isKeeper } from '../monsterFighter.ts';
 import { fightPlayback } from '../playback/fightPlayback.ts';
 import type { SoloFightController } from './soloFightController.ts';
 
-/** The Dungeon Keeper's own piece begins when the hero goes in. */
-export const playRunMusic = ({ helpViewOpen }: SoloFightController): void => {
+/** The Dungeon Keeper's own piece begins when the hero goes in: not while the last room's rewards or the approach show. */
+export const playRunMusic = ({ roomOutcome, helpViewOpen }: SoloFightController): void => {
   const { run, monster } = dataStore.read('dungFightData');
-  if (isKeeper(monster.id) && !helpViewOpen) musicPlayer.playTrack(MusicPiece.keeper);
+  if (isKeeper(monster.id) && !roomOutcome && !helpViewOpen) musicPlayer.playTrack(MusicPiece.keeper);
   else musicPlayer.playTrack(run.floor === GRAND_DUNGEON ? MusicPiece.grandDungeon : MusicPiece.dungeon);
 };
 

@@ -15,7 +15,9 @@ import {
 } from '../../../protocol/messages/soloFight.ts';
 import type { Rewards } from '../../../protocol/records.ts';
 import { FighterKind } from '../../../rules/enumerations.ts';
+import { MusicPiece } from '../../../rules/sound/musicPieces.ts';
 import { dialogs } from '../../app/confirmDialog.ts';
+import { musicPlayer } from '../../app/music.ts';
 import { navigateTo, navigationState } from '../../app/navigation.ts';
 import { npcMessages } from '../../app/npcMessages.ts';
 import {
@@ -403,6 +405,18 @@ describe('coming back', () => {
     replaceCatalogue('monsters', [...monsters]);
     await coming;
     expect(soloFightController.helpViewOpen).toBe(true);
+  });
+
+  it('hears the Dungeon Keeper only after going in, also after a restart on the approach', async () => {
+    const playTrack = vi.spyOn(musicPlayer, 'playTrack');
+    await enter();
+    willAnswer(roomWon(KEEPER));
+    await play();
+    soloFightController.goOn();
+    await soloFightController.enterFight();
+    expect(playTrack).not.toHaveBeenCalledWith(MusicPiece.keeper);
+    soloFightController.toggleHelpView();
+    expect(playTrack).toHaveBeenLastCalledWith(MusicPiece.keeper);
   });
 
   it('to a Dungeon Keeper who has struck already needs no approach', async () => {
