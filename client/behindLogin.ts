@@ -25,8 +25,14 @@ export const prepareVillage = async () => {
 
 export const guide = async () => (await import('./tutorials/Guide.tsx')).Guide;
 
-/** What the device's back gesture does on a page, beside the village and the page for a new character. */
+/** A villager who explains something wants to finish first, and nobody loses unsaved furniture. */
+const isHeldInVillage = async () =>
+  (await import('./tutorials/guideState.ts')).guideState.running !== undefined ||
+  (await import('./house/houseActions.ts')).askAboutHouseEdits();
+
+/** What the device's back gesture does on a page. True when the shell has nothing to add. */
 export const backActions: { [R in Route]?: () => unknown } = {
+  mainMenu: isHeldInVillage,
   dung: async () => (await import('./fight/solo/soloFightController.ts')).soloFightController.leaveDungeon(),
   multi: async () => (await import('./fight/party/leavePartyFight.ts')).leaveOrGoOn(),
   minigame: async () => (await import('./minigame/leaveMinigame.ts')).leaveMinigame(),

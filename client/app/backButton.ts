@@ -37,15 +37,16 @@ export const returnToAccountSelection = async (): Promise<void> => {
   navigateTo('login');
 };
 
+/** Where no room has an answer. */
 const ownActions: { [R in Route]?: () => unknown } = { mainMenu: leaveVillage, signUp: returnToAccountSelection };
 
-/** Going back never closes the game by itself. Rooms say what it does on their pages. */
+/** Going back never closes the game by itself. Rooms say what it does on their pages, first of all; true when that is all. */
 export const followBackGesture = (goBackFrom: (route: Route) => unknown): void => {
   const busy = new BusyFlag();
   onBackGesture(() =>
     busy.during(async () => {
       const { route } = navigationState;
-      await (ownActions[route] ?? goBackFrom)(route);
+      if (!(await goBackFrom(route))) await ownActions[route]?.();
     }),
   );
 };

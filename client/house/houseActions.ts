@@ -77,6 +77,13 @@ export const discardHouseEdits = (): Promise<unknown> =>
     if (sure) editHouse(false);
   });
 
+/** For who is about to leave. False when there is nothing to lose. */
+export const askAboutHouseEdits = async (): Promise<boolean> => {
+  if (!houseState.hasChanges) return false;
+  await discardHouseEdits();
+  return true;
+};
+
 /** Moves into another house, which is empty. */
 export const changeHouseLayout = async (layout: number): Promise<void> => {
   if (layout === houseState.house.layout) return;
