@@ -5,7 +5,7 @@ import { FadingLayer } from '../views/FadingLayer.tsx';
 import { motion } from '../views/motion.ts';
 import { WaitingView } from '../views/WaitingView.tsx';
 import { ConfirmDialogView } from './ConfirmDialogView.tsx';
-import { dialogs } from './confirmDialog.ts';
+import { type ConfirmDialog, dialogs } from './confirmDialog.ts';
 import { covering } from './covering.ts';
 import { ErrorBoundary } from './ErrorBoundary.tsx';
 import { NpcMessageBox } from './NpcMessageBox.tsx';
@@ -61,13 +61,6 @@ const NpcMessageLayer = observer(() => (
   </div>
 ));
 
-const DialogLayer = observer(() => (
-  <FadingLayer value={dialogs.shown}>
-    {/* Each has buttons of its own, so that a double tap doesn't answer two of them. */}
-    {(dialog) => <ConfirmDialogView key={dialog.shownAt} dialog={dialog} />}
-  </FadingLayer>
-));
-
 const WaitLayer = observer(() => (
   <FadingLayer value={waitOverlay.visible || undefined}>
     {() => (
@@ -88,6 +81,19 @@ const Covered = observer(({ by, children }: { by: () => boolean; children: React
 
 const hasPanel = (): boolean => overlays.slots.some(Boolean);
 const hasDialog = (): boolean => dialogs.shown !== undefined;
+const hasExplanation = (): boolean => dialogs.above !== undefined;
+
+/** Each has buttons of its own, so that a double tap doesn't answer two of them. */
+const viewOf = (dialog: ConfirmDialog) => <ConfirmDialogView key={dialog.shownAt} dialog={dialog} />;
+
+const DialogLayers = observer(() => (
+  <>
+    <Covered by={hasExplanation}>
+      <FadingLayer value={dialogs.shown}>{viewOf}</FadingLayer>
+    </Covered>
+    <FadingLayer value={dialogs.above}>{viewOf}</FadingLayer>
+  </>
+));
 
 interface Props {
   pages: Record<Route, ComponentType>;
@@ -108,7 +114,7 @@ export const Root = observer(({ pages, Guide }: Props) => (
       {Guide && <Guide />}
       <NpcMessageLayer />
     </Covered>
-    <DialogLayer />
+    <DialogLayers />
     <WaitLayer />
   </main>
 ));

@@ -53,13 +53,20 @@ export class ConfirmDialog {
 
 class Dialogs {
   shown: ConfirmDialog | undefined;
+  /** Explains a part of it. */
+  above: ConfirmDialog | undefined;
 
   constructor() {
-    makeAutoObservable(this, { shown: observableRef });
+    makeAutoObservable(this, { shown: observableRef, above: observableRef });
   }
 
   show(dialog: ConfirmDialog | undefined): void {
     this.shown = dialog;
+    this.above = undefined;
+  }
+
+  showAbove(dialog: ConfirmDialog | undefined): void {
+    this.above = dialog;
   }
 }
 
@@ -108,4 +115,10 @@ export const showConfirmDialog = async (question: Question): Promise<boolean> =>
     dialogs.show(undefined);
     oneByOne.leave();
   }
+};
+
+/** Tells at once what a word or a sign means, also one in the text of a dialog: above it. Any tap closes it. */
+export const explain = (notice: Omit<Question, 'button'>): void => {
+  if (dialogs.shown) dialogs.showAbove(new ConfirmDialog(notice, undefined, () => dialogs.showAbove(undefined)));
+  else showConfirmDialog(notice);
 };

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { showConfirmDialog } from '../app/confirmDialog.ts';
+import { explain } from '../app/confirmDialog.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import styles from './Description.module.css';
 import { type DescriptionPart, readDescription } from './descriptions.ts';
@@ -17,12 +17,7 @@ const viewOf = (part: DescriptionPart, place: number) => {
   }
   const { word, icon, title, message } = part;
   return (
-    <button
-      key={place}
-      type="button"
-      className={styles.keyword}
-      onClick={() => showConfirmDialog({ icon, title, message })}
-    >
+    <button key={place} type="button" className={styles.keyword} onClick={() => explain({ icon, title, message })}>
       <GameIcon source={icon} width="0.85em" height="0.85em" />
       {word}
     </button>

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Polarity, type StatusEffectRecord } from '../../protocol/catalogues/records.ts';
-import { showConfirmDialog } from '../app/confirmDialog.ts';
+import { explain } from '../app/confirmDialog.ts';
 import { catalogues, statusEffectAt } from '../catalogue/tables.ts';
 import { GameIcon } from './GameIcon.tsx';
 import { OutlinedText } from './OutlinedText.tsx';
@@ -56,7 +56,7 @@ export const statusEffectInfo = (
 
 /** `affected` speaks of the fighter whom a skill would strike. */
 const showStatusEffectInfo = (effect: number, strength: number, affected: boolean): void => {
-  showConfirmDialog({
+  explain({
     ...statusEffectInfo(statusEffectAt(effect), strength, affected),
     header: <StatusEffectIcon effect={effect} strength={strength} size="20cqh" />,
   });

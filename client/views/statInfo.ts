@@ -1,5 +1,5 @@
 import { StatId } from '../../protocol/catalogues/enumerations.ts';
-import { showConfirmDialog } from '../app/confirmDialog.ts';
+import { explain } from '../app/confirmDialog.ts';
 import { statusEffectAt } from '../catalogue/tables.ts';
 
 const HEALS_TOO = 'Healing skills on you are reduced based on your total damage reduction.';
@@ -41,5 +41,5 @@ const explanations: Partial<Record<StatId, string>> = {
 /** Tells what a stat is good for. Any tap closes it. */
 export const showStatInfo = (stat: StatId): void => {
   const message = explanations[stat];
-  if (message) showConfirmDialog({ title: statusEffectAt(stat).name, message, icon: `se/${stat}.png` });
+  if (message) explain({ title: statusEffectAt(stat).name, message, icon: `se/${stat}.png` });
 };
