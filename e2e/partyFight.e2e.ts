@@ -16,7 +16,7 @@ afterEach(() => game.close());
 
 /** Players of a level, each on a phone of their own. */
 const gather = async (names: string[], level: number): Promise<Page[]> => {
-  const phones = await Promise.all(names.map(game.newPhone));
+  const phones = await Promise.all(names.map(() => game.newPhone()));
   await Promise.all(phones.map((phone, player) => enterAsGuest(phone, { name: names[player] })));
   for (const player of names) game.control({ give: { player, level, points: { [MasteryEntry.strength]: level } } });
   return phones;
