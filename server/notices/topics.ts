@@ -1,3 +1,4 @@
+import { setImmediate as aMoment } from 'node:timers/promises';
 import { shopSales } from '../../content/shopItems.ts';
 import { gameEventOf } from '../../rules/events.ts';
 import { optionOrder } from '../../rules/newPlayer.ts';
@@ -9,8 +10,10 @@ import type { Account, TopicName } from '../state/account.ts';
 
 /** Nobody is woken up. */
 const DAYTIME = { from: 9, to: 21 };
-/** Players who are told at the same time. */
-const AT_ONCE = 10;
+/** Players who are told at the same time. Nobody who plays waits for more of them to be written to. */
+const AT_ONCE = 3;
+/** Accounts that are looked at while everybody else waits. */
+const PORTION = 200;
 
 /** News for those who haven't seen it by themselves. */
 interface Topic {
@@ -67,10 +70,11 @@ export const tellNews = async (game: Game): Promise<void> => {
   const isDue = (account: Account): Topic | undefined =>
     account.devices.some(({ push }) => push && isDay(push)) ? newsFor(game, account, topics) : undefined;
 
-  const line = [...game.accounts.values()].filter(isDue).values();
+  const line = game.accounts.values();
+  let looked = 0;
   const tellEach = async () => {
     for (const account of line) {
-      // The line may be long, and a second one may have begun.
+      if (++looked % PORTION === 0) await aMoment();
       const topic = isDue(account);
       if (!topic) continue;
       game.attempt(() => {
