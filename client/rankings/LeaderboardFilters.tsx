@@ -11,7 +11,7 @@ import { CornerPopupButton } from '../views/CornerPopupButton.tsx';
 import { Dropdown } from '../views/Dropdown.tsx';
 import { allOption, floorOption, optionOf, pictureOption, textOption } from '../views/filters.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
-import { chooseFilter, leaderboard } from './leaderboard.ts';
+import { chooseFilter, isFiltered, leaderboard } from './leaderboard.ts';
 
 /** Final paths are open to everybody from then on. */
 const FINAL_PATH_LEVEL = 70;
@@ -98,7 +98,7 @@ export const LeaderboardFilters = observer(() => {
   const widths = { floors: hasPaths ? '32.5cqw' : '20cqw', arena: '65cqw', grandDungeon: '25cqw' };
   if (kind === 'grandDungeon' && !hasPaths) return null;
   return (
-    <CornerPopupButton label="Filters" highlighted={leaderboard.isFiltered(kind)} panelWidth={widths[kind]}>
+    <CornerPopupButton label="Filters" highlighted={isFiltered(kind)} panelWidth={widths[kind]}>
       {kind === 'floors' && <FloorFilter />}
       {kind === 'arena' && <TierFilter />}
       {(kind === 'arena' || hasPaths) && <PathFilter />}

@@ -23,7 +23,9 @@ import { LeaderboardFilters } from './LeaderboardFilters.tsx';
 import styles from './LeaderboardScreen.module.css';
 import {
   type BoardKind,
+  boardKey,
   boardKinds,
+  boardOf,
   fetchBoard,
   fetchRows,
   leaderboard,
@@ -108,7 +110,7 @@ const shownPath = (kind: BoardKind): FinalPath | undefined => {
 };
 
 const Row = observer(({ kind, place }: { kind: BoardKind; place: number }) => {
-  const entry = leaderboard.boardOf(kind)?.entries.get(place);
+  const entry = boardOf(kind)?.entries.get(place);
   const isMissing = entry === undefined;
   const [stays, setStays] = useState(false);
   useEffect(() => {
@@ -130,7 +132,7 @@ const Row = observer(({ kind, place }: { kind: BoardKind; place: number }) => {
 });
 
 const BoardPage = observer(({ kind }: { kind: BoardKind }) => {
-  const board = leaderboard.boardOf(kind);
+  const board = boardOf(kind);
   const total = board?.total ?? 0;
   const places = useMemo(() => Array.from({ length: total }, (_, place) => place), [total]);
   if (!board)
@@ -143,7 +145,7 @@ const BoardPage = observer(({ kind }: { kind: BoardKind }) => {
   if (total === 0) return <p className={styles.notice}>This board is empty!</p>;
   return (
     <LongList
-      key={leaderboard.keyOf(kind)}
+      key={boardKey(kind)}
       label="Ranking"
       items={places}
       keyOf={(place) => place}

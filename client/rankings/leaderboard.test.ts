@@ -4,7 +4,16 @@ import { MINUTE } from '../../rules/numbers.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { answerAboutPlayers } from '../players/fakePlayers.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { chooseFilter, fetchBoard, fetchRows, leaderboard, selectBoard, toggleFindMe } from './leaderboard.ts';
+import {
+  boardOf,
+  chooseFilter,
+  fetchBoard,
+  fetchRows,
+  isFiltered,
+  leaderboard,
+  selectBoard,
+  toggleFindMe,
+} from './leaderboard.ts';
 import { fetchRankings } from './rankings.ts';
 
 let server: FakeServer;
@@ -16,7 +25,6 @@ beforeEach(async () => {
   server = await startFakeGame();
   answerAboutPlayers(server);
   leaderboard.reset();
-  leaderboard.put({ kind: 'floors', findMe: true, multiplayer: false });
   players = Array.from({ length: 130 }, (_, place) => (place === 72 ? OWN : 1000 + place));
   server.answer(rankFloor, ({ mode, page = 1, player }) => {
     const rows = players.slice(50 * page, 50 * (page + 1)).map((player) => ({ player, score: 9, played: 1 }));
@@ -25,12 +33,12 @@ beforeEach(async () => {
   });
 });
 
-const playerAt = (place: number) => leaderboard.boardOf('floors')!.entries.get(place)?.player;
+const playerAt = (place: number) => boardOf('floors')!.entries.get(place)?.player;
 const asked = () => server.received(rankFloor.request).map(({ mode, page }) => page ?? `mode ${mode}`);
 
 it('begins at the own place and loads the pages that come into view, each once', async () => {
   await fetchBoard();
-  expect(leaderboard.boardOf('floors')).toMatchObject({ total: 130, focus: { entry: 72 } });
+  expect(boardOf('floors')).toMatchObject({ total: 130, focus: { entry: 72 } });
   expect([playerAt(49), playerAt(50), playerAt(99), playerAt(100)]).toEqual([undefined, 1050, 1099, undefined]);
   await Promise.all([fetchRows('floors', 100), fetchRows('floors', 129), fetchRows('floors', 49)]);
   await fetchRows('arena', 0);
@@ -54,9 +62,9 @@ it('shows the board of the floor that it names, also when the player has just re
   await dataStore.set('basicData', { ...dataStore.read('basicData'), level: 30 });
   await fetchBoard();
   expect(server.received(rankFloor.request).map(({ floor }) => floor)).toEqual([3, 4]);
-  expect(leaderboard.isFiltered('floors')).toBe(false);
+  expect(isFiltered('floors')).toBe(false);
   chooseFilter({ floor: 3 });
-  expect([leaderboard.isFiltered('floors'), leaderboard.isFiltered('arena')]).toEqual([true, false]);
+  expect([isFiltered('floors'), isFiltered('arena')]).toEqual([true, false]);
 });
 
 it('asks again for rows that did not come, and for a board that is old', async () => {
@@ -87,9 +95,9 @@ it('forgets a board when the player has fought there', async () => {
 it('goes to the top and back', async () => {
   await fetchBoard();
   toggleFindMe();
-  expect(leaderboard.boardOf('floors')!.focus).toEqual({ entry: 0 });
+  expect(boardOf('floors')!.focus).toEqual({ entry: 0 });
   toggleFindMe();
-  expect(leaderboard.boardOf('floors')!.focus).toEqual({ entry: 72 });
+  expect(boardOf('floors')!.focus).toEqual({ entry: 72 });
   expect(asked()).toHaveLength(1);
 });
 
@@ -102,5 +110,5 @@ it('chooses by hero or by final path, and keeps each choice apart', async () => 
   await vi.waitFor(() => expect(server.received(rankArena.request)).toHaveLength(4));
   const last = server.received(rankArena.request).at(-1);
   expect(last).toMatchObject({ hero: 0, finalPath: 3, tier: 2, week: 1 });
-  await vi.waitFor(() => expect(leaderboard.boardOf('arena')).toMatchObject({ total: 0 }));
+  await vi.waitFor(() => expect(boardOf('arena')).toMatchObject({ total: 0 }));
 });

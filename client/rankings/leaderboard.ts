@@ -13,9 +13,9 @@ import { floorsForLevel } from '../../rules/levels.ts';
 import { ARENA, FLOOR_COUNT, GRAND_DUNGEON, MINUTE, type Milliseconds, type Place } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
+import { screenState } from '../app/screenState.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { undelivered } from '../app/speakers.ts';
-import { gameModelsReset } from '../net/accountData.ts';
 import { serverRequest } from '../net/request.ts';
 import { fetchPlayerInfos } from '../players/playerInfos.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -111,61 +111,30 @@ const questions = {
   grandDungeon: ({ finalPath }: Filters) => ({ multiplayer: +leaderboard.multiplayer, finalPath }),
 };
 
-/** What the leaderboard shows. It stays so while the game runs. */
-class Leaderboard {
-  kind: BoardKind = 'floors';
+/** What the leaderboard shows. */
+export const leaderboard = screenState(() => ({
+  kind: 'floors' as BoardKind,
   /** The list goes to the player's own place. */
-  findMe = true;
+  findMe: true,
   /** Parties have boards of their own. */
-  multiplayer = false;
-  filters = noFilters;
-  private readonly boards = observable.map<string, Board>([], { deep: false });
-
-  constructor() {
-    makeAutoObservable<this, 'boards'>(this, { boards: false }, { autoBind: true });
-  }
-
+  multiplayer: false,
+  filters: noFilters,
+  boards: new Map<string, Board>(),
   /** The floor that is shown, from 1. */
   get floor(): number {
     return this.filters.floor || usualFloor();
-  }
+  },
+}));
 
-  /** The name under which a board is kept. */
-  keyOf(kind: BoardKind, filters = this.filters): string {
-    return JSON.stringify([kind, questions[kind](filters)]);
-  }
+/** The name under which a board is kept. */
+export const boardKey = (kind: BoardKind, filters = leaderboard.filters): string =>
+  JSON.stringify([kind, questions[kind](filters)]);
 
-  /** Whether a filter narrows the board. */
-  isFiltered(kind: BoardKind): boolean {
-    return this.keyOf(kind) !== this.keyOf(kind, noFilters);
-  }
+/** Whether a filter narrows the board. */
+export const isFiltered = (kind: BoardKind): boolean => boardKey(kind) !== boardKey(kind, noFilters);
 
-  boardOf(kind: BoardKind): Board | undefined {
-    return this.boards.get(this.keyOf(kind));
-  }
-
-  store(key: string, board: Board): void {
-    this.boards.set(key, board);
-  }
-
-  put(values: Partial<Pick<Leaderboard, 'kind' | 'findMe' | 'multiplayer'>>): void {
-    Object.assign(this, values);
-  }
-
-  filter(values: Partial<Filters>): void {
-    this.filters = { ...this.filters, ...values };
-  }
-
-  reset(): void {
-    this.boards.clear();
-    this.filters = noFilters;
-  }
-}
-
-export const leaderboard = new Leaderboard();
-
-// Another character has another highest floor, and another place.
-gameModelsReset.listen(leaderboard.reset);
+/** Undefined until it has come. */
+export const boardOf = (kind: BoardKind): Board | undefined => leaderboard.boards.get(boardKey(kind));
 
 /** The highest one that the player may enter. */
 export const usualFloor = (): number => Math.min(FLOOR_COUNT, floorsForLevel(currentLevel()));
@@ -201,8 +170,8 @@ const isOutdated = ({ fetchedAt }: Board): boolean => {
 /** Shows the chosen board: the one that is there if it is new enough, or the part around the player. */
 export const fetchBoard = async ({ force = false } = {}): Promise<void> => {
   const { kind, findMe } = leaderboard;
-  const key = leaderboard.keyOf(kind);
-  const known = leaderboard.boardOf(kind);
+  const key = boardKey(kind);
+  const known = boardOf(kind);
   if (known && !force && !isOutdated(known)) return goToOwnPlace(known);
   const player = dataStore.playerIdOfSlot();
   const part = findMe && player > 0 ? { mode: BoardPart.aroundPlayer, player } : { mode: BoardPart.page, page: 0 };
@@ -211,13 +180,13 @@ export const fetchBoard = async ({ force = false } = {}): Promise<void> => {
   const board = new Board();
   board.put(answer.board);
   goToOwnPlace(board);
-  leaderboard.store(key, board);
+  leaderboard.put({ boards: new Map(leaderboard.boards).set(key, board) });
   lookUp(kind, answer.board.rows);
 };
 
 /** Fetches the rows around a place, from 0. With `force`, the player has asked for them. */
 export const fetchRows = async (kind: BoardKind, place: number, { force = false } = {}): Promise<void> => {
-  const board = leaderboard.boardOf(kind);
+  const board = boardOf(kind);
   const page = pageOf(place);
   if (!board || (!force && (kind !== leaderboard.kind || !board.begin(page)))) return;
   const answer = await ask(kind, { mode: BoardPart.page, page }, force);
@@ -239,7 +208,7 @@ export const selectBoard = (kind: BoardKind, { mute = false } = {}): void => {
 export const toggleFindMe = (): void => {
   const findMe = !leaderboard.findMe;
   leaderboard.put({ findMe });
-  const board = leaderboard.boardOf(leaderboard.kind);
+  const board = boardOf(leaderboard.kind);
   const isThere = board?.placeOf(dataStore.playerIdOfSlot()) !== undefined;
   if (board && (!findMe || isThere)) goToOwnPlace(board);
   else fetchBoard({ force: true });
@@ -253,11 +222,14 @@ export const toggleMultiplayer = (): void => {
 /** A hero belongs to a path, so only one of the two can be chosen. */
 export const chooseFilter = (values: Partial<Filters>): void => {
   const { finalPath = 0, hero = 0, floor } = values;
-  leaderboard.filter({
-    ...values,
-    ...(floor === usualFloor() && { floor: 0 }),
-    ...(finalPath > 0 && { hero: 0 }),
-    ...(hero > 0 && { finalPath: 0 }),
+  leaderboard.put({
+    filters: {
+      ...leaderboard.filters,
+      ...values,
+      ...(floor === usualFloor() && { floor: 0 }),
+      ...(finalPath > 0 && { hero: 0 }),
+      ...(hero > 0 && { finalPath: 0 }),
+    },
   });
   fetchBoard();
 };
