@@ -112,7 +112,9 @@ const FighterName = observer(() => {
     );
   return (
     <div className={styles.name}>
-      <OutlinedText gradient={textGradient(levelColours(level), [0.3, 1])}>{name}</OutlinedText>
+      <OutlinedText gradient={textGradient(levelColours(level), [0.3, 1])} maxWidth="90cqw">
+        {name}
+      </OutlinedText>
       <em>{titleAt(title).name}</em>
     </div>
   );

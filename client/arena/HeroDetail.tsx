@@ -94,7 +94,12 @@ export const HeroDetail = observer(({ hero, unlockable = true }: PanelValues['he
         </p>
       </div>
       {unlockable && !heroStanding(hero).owned && (
-        <button type="button" className={styles.unlock} onClick={() => buyHero(hero)}>
+        <button
+          type="button"
+          className={styles.unlock}
+          style={{ '--letters': name.length }}
+          onClick={() => buyHero(hero)}
+        >
           Unlock
           <br />
           {name}

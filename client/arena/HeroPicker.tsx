@@ -50,7 +50,9 @@ const OwnCard = observer(() => {
   return (
     <div className={styles.card}>
       <h1>
-        <OutlinedText gradient={textGradient(levelColours(level), [0.3, 1])}>{name}</OutlinedText>
+        <OutlinedText gradient={textGradient(levelColours(level), [0.3, 1])} maxWidth="var(--beside-gear)">
+          {name}
+        </OutlinedText>
       </h1>
       <em>{titleAt(title).name}</em>
       <Rings points={dataStore.read('masteryData')}>

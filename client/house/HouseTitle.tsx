@@ -10,7 +10,7 @@ const gradient = textGradient(['#c39567', '#9c6630', '#97520c'], [0, 0.5, 1]);
 export const HouseHeading = ({ lines, small = false }: { lines: readonly string[]; small?: boolean }) => (
   <h1 className={styles.title} data-small={small}>
     {lines.map((line) => (
-      <OutlinedText key={line} outline={2.5} gradient={gradient}>
+      <OutlinedText key={line} outline={2.5} gradient={gradient} maxWidth="var(--beside-gear)">
         {line}
       </OutlinedText>
     ))}

@@ -139,7 +139,9 @@ const Member = observer(({ member, mode }: { member: PartyMember; mode: FightMod
     <span className={styles.content}>
       <span className={styles.person} data-dimmed={!isHere}>
         <GameIcon source={`skins/${skin}.png`} width="6.5cqh" height="6.5cqh" recolour={colour} mirrored />
-        <OutlinedText className={styles.name}>{own.name}</OutlinedText>
+        <OutlinedText className={styles.name} maxWidth="13cqh" style={{ '--letters': own.name.length }}>
+          {own.name}
+        </OutlinedText>
       </span>
       <span className={styles.queues}>
         <QueueIcons queues={queues} size="4cqh" />

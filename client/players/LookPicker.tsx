@@ -3,6 +3,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { OwnedSort } from '../../protocol/messages/refresh.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
+import { settings } from '../platform/settings.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeGet } from '../store/synchronisation.ts';
 import { AlertFlash } from '../views/AlertFlash.tsx';
@@ -102,7 +103,7 @@ const corners: Record<string, ComponentType> = {
   'Profile Flare': () => (
     <>
       <ProfileCorner />
-      <BadgeCorner />
+      {settings.communityInviteUri && <BadgeCorner />}
     </>
   ),
   Skin: SkinCorners,

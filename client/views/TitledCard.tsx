@@ -18,7 +18,10 @@ interface Props {
  */
 export const TitledCard = ({ label, heading, colours: [light, dark], ratio = 1.69, children }: Props) => (
   <section role="dialog" aria-label={label ?? heading} className={styles.card} style={{ '--ratio': ratio }}>
-    <h2 className={styles.heading} style={{ backgroundImage: `linear-gradient(${light} 30%, ${dark})` }}>
+    <h2
+      className={styles.heading}
+      style={{ backgroundImage: `linear-gradient(${light} 30%, ${dark})`, '--letters': heading.length }}
+    >
       {heading}
     </h2>
     {children}

@@ -24,3 +24,13 @@ it.each([2, 5, 8])('three good runs on floor %i don’t bring a place in the top
   // Nobody is out of reach either.
   expect(board[9]).toBeLessThan(1.6 * mean(bests));
 });
+
+it.each([
+  ['solo', 2],
+  ['party', 5],
+] as const)('nobody has a score on the boards of %s fights who can’t have won one', (mode, firstLevel) => {
+  const levels = makeVillagers(1)
+    .filter((villager) => villagerScores(villager, SUNDAY)[mode].floors.some(({ score }) => score > 0))
+    .map(({ basicData }) => basicData.level);
+  expect(Math.min(...levels)).toBe(firstLevel);
+});

@@ -1,6 +1,7 @@
 import type { Rank } from '../../content/monsters/stats.ts';
 import { floorLevelGates, isFloorOpen } from '../../rules/dungeons.ts';
 import { GRAND_DUNGEON } from '../../rules/numbers.ts';
+import { PARTY_LEVEL } from '../../rules/party.ts';
 import { dayOfWeek, weekOf } from '../calendar.ts';
 import { randomNumbers } from '../chance.ts';
 import { dungeons, fightScore } from '../fight/balanceTable.ts';
@@ -37,12 +38,15 @@ const bestForm = (skill: number, runs: number): number => 1 - (1 - skill) / runs
 /** Where somebody may fight, their highest floor most of all. */
 const habit = (floorsBelowHighest: number): number => [0.9, 0.5, 0.3][floorsBelowHighest] ?? 0.1;
 
+/** The lowest level with a score. Whoever has won a fight isn't of level 1 any more. */
+const firstLevels = { solo: 2, party: PARTY_LEVEL };
+
 /** What a villager has reached in a week by that day. */
 export const villagerScores = ({ player, basicData: { level } }: Villager, day: number): WeekScores => {
   const days = dayOfWeek(day) + 1;
   const scores = newWeekScores();
-  const open = floorLevelGates.filter((gate) => level >= gate).length;
   for (const [place, mode] of (['solo', 'party'] as const).entries()) {
+    const open = level < firstLevels[mode] ? 0 : floorLevelGates.filter((gate) => level >= gate).length;
     const random = randomNumbers(player, weekOf(day), place);
     const skill = random();
     for (let floor = 0; floor < open; floor++) {

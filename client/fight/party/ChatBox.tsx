@@ -24,7 +24,7 @@ const explain = (token: number): void => {
 const spellOut = ({ tokens }: ChatEntry): void => {
   const words = tokens.flatMap((token) => {
     const entry = inlineIconTable[token];
-    if (entry?.kind === 'fighter') return [placeAt(entry.slot).shown.fighter.looks.name];
+    if (entry?.kind === 'fighter') return [placeAt(entry.slot).name];
     return entry && 'labels' in entry ? [entry.labels[0]] : [];
   });
   if (words.length > 0) showNpcMessage(messenger(words.join(' '), 1));

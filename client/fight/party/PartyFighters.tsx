@@ -89,13 +89,13 @@ const Place = observer(({ slot, children }: { slot: OwnFirstSlot; children: Reac
 });
 
 const Member = observer(({ slot }: { slot: OwnFirstSlot }) => {
-  const { number, shown, isOwn, isEmpty, crowded } = placeAt(slot);
+  const { number, shown, name, isOwn, isEmpty, crowded } = placeAt(slot);
   if (isEmpty) return null;
   return (
     <Place slot={slot}>
       <button
         type="button"
-        aria-label={`${shown.fighter.looks.name} on the scene`}
+        aria-label={`${name} on the scene`}
         onClick={() => tapFighter(number, () => shown.currentHp > 0 && showBlightInfo(shown.blight))}
       >
         <SceneFighter shown={shown} size="var(--side)" onLeft={isOwn} crowded={crowded} />
@@ -120,9 +120,8 @@ const Signs = observer(({ slot }: { slot: OwnFirstSlot }) => {
 /** Name and HP of a fighter. A tap aims at it, or tells more. */
 const HpCard = observer(({ slot }: { slot: OwnFirstSlot }) => {
   const place = placeAt(slot);
-  const { number, shown, isOwn, isEmpty, crowded } = place;
+  const { number, shown, name, isOwn, isEmpty, crowded } = place;
   if (isEmpty) return crowded ? <div className={styles.card} /> : null;
-  const { name } = shown.fighter.looks;
   return (
     <button
       type="button"

@@ -1,27 +1,21 @@
 import { observer } from 'mobx-react-lite';
 import { Blight, FighterKind } from '../../../rules/enumerations.ts';
 import type { OwnFirstSlot } from '../../../rules/numbers.ts';
-import { dataStore } from '../../store/dataStore.ts';
 import { GameIcon } from '../../views/GameIcon.tsx';
 import { showBlightInfo } from '../fighterInfo.tsx';
-import { numberAt } from '../playback/cast.ts';
 import { BlightBadge } from '../scene/BlightBadge.tsx';
 import { BlightGlow } from '../scene/BlightGlow.tsx';
 import { StatusEffectList } from '../scene/FighterStatuses.tsx';
 import { PlaceLabel } from '../scene/PlaceLabel.tsx';
 import { StatusTitle } from '../scene/StatusTitle.tsx';
 import { TeamPlan } from './ChosenSkill.tsx';
-import { showPartyFighterInfo } from './fighterPlaces.ts';
-import { partyFight, partyPlayback, sizeOf } from './partyFight.ts';
+import { placeAt, showPartyFighterInfo } from './fighterPlaces.ts';
+import { partyFight, sizeOf } from './partyFight.ts';
 import styles from './TeamStatuses.module.css';
 
-const shownAt = (slot: OwnFirstSlot) =>
-  partyPlayback.fighters[numberAt(slot, dataStore.read('multiFightData').ownSide)]!;
-
 const Row = observer(({ slot }: { slot: OwnFirstSlot }) => {
-  const shown = shownAt(slot);
+  const { shown, name, isOwn } = placeAt(slot);
   const { fighter, currentHp, blight, statuses } = shown;
-  const isOwn = slot < 3;
   if (fighter.kind === FighterKind.empty) return <div />;
   const alive = currentHp > 0;
   const member = isOwn ? partyFight.ownTeam[slot] : undefined;
@@ -33,7 +27,7 @@ const Row = observer(({ slot }: { slot: OwnFirstSlot }) => {
           type="button"
           className={styles.portrait}
           data-away={isAway}
-          aria-label={`About ${fighter.looks.name}`}
+          aria-label={`About ${name}`}
           onClick={() => showPartyFighterInfo(slot)}
         >
           <GameIcon
@@ -65,7 +59,7 @@ const Row = observer(({ slot }: { slot: OwnFirstSlot }) => {
 /** Everybody's blight, status effects and, on the own side, what they are going to do. */
 export const TeamStatuses = observer(({ open }: { open: boolean }) => {
   const blightAt = (slot: OwnFirstSlot) => {
-    const { blight, currentHp } = shownAt(slot);
+    const { blight, currentHp } = placeAt(slot).shown;
     return currentHp > 0 ? blight : Blight.none;
   };
   const isPairs = sizeOf(partyFight.ownTeam) === 2 && sizeOf(partyFight.otherTeam) === 2;

@@ -12,15 +12,16 @@ export const placeAt = (slot: OwnFirstSlot) => {
   const isOwn = slot < 3;
   const side = partyPlayback.fighters.slice(number < 3 ? 0 : 3, number < 3 ? 3 : 6);
   const standing = side.filter(({ fighter }) => fighter.kind !== FighterKind.empty);
-  return { number, shown, isOwn, side, isEmpty: !standing.includes(shown), crowded: standing.length > 1 };
+  // Players of the other side are strangers.
+  const isStranger = !isOwn && shown.fighter.kind !== FighterKind.monster;
+  const name = isStranger ? `Enemy ${(slot % 3) + 1}` : shown.fighter.looks.name;
+  return { number, shown, name, isOwn, side, isEmpty: !standing.includes(shown), crowded: standing.length > 1 };
 };
 
 export type FighterPlace = ReturnType<typeof placeAt>;
 
-/** Tells who a fighter is. Players of the other side are strangers. */
+/** Tells who a fighter is. */
 export const showPartyFighterInfo = (slot: OwnFirstSlot): void => {
-  const { shown, isOwn, isEmpty } = placeAt(slot);
-  if (isEmpty) return;
-  const stranger = !isOwn && shown.fighter.kind !== FighterKind.monster;
-  showFighterInfo(shown, isOwn, stranger ? `Enemy ${(slot % 3) + 1}` : undefined);
+  const { shown, name, isOwn, isEmpty } = placeAt(slot);
+  if (!isEmpty) showFighterInfo(shown, isOwn, name);
 };
