@@ -88,11 +88,12 @@ it('an invitation reaches a player who has closed the game, and a tap on it lead
   await ana.close();
   await expect.poll(() => game.server.game.online.size, wait).toBe(1);
 
-  // On a busy machine, the way back may take longer than Bea would wait.
-  vi.useFakeTimers({ toFake: ['Date'] });
-  onTestFinished(() => void vi.useRealTimers());
   expect(await bea.ask(invitePlayer, { slot: 0, player })).toMatchObject({ status: 0 });
-  await deliver(device, await browser.next());
+  const message = await browser.next();
+  // On a busy machine, the way back may take longer than Bea would wait. So the server is ten minutes back in time.
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() - 600_000 });
+  onTestFinished(() => void vi.useRealTimers());
+  await deliver(device, message);
   await expect.poll(() => shownBySystem(device), wait).toEqual(['Party Invite']);
   const back = await tapNotification(device);
   await back.getByText(`party invitation from ${bea.character.basicData.name}`).waitFor();
