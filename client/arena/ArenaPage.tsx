@@ -33,7 +33,7 @@ import { HeroTile } from './HeroTile.tsx';
 import { showHeroDetail } from './heroDetail.ts';
 import { openHeroPicker } from './heroPicker.ts';
 import { QueueEmberGlow } from './QueueEmberGlow.tsx';
-import { TierEmblem, TierShine } from './TierShine.tsx';
+import { ShiningText, TierEmblem, TierShine } from './TierShine.tsx';
 
 /** The skins in which the heroes of the arena came to the village. */
 const heroSkinNumbers = [70, 71, 72, 73, 74, 75, 76, 77, 78];
@@ -55,16 +55,13 @@ const WeeklyBadges = observer(() => {
 });
 
 const ShopButton = () => (
-  <TierShine>
-    <button type="button" className={styles.shop} data-spot="badges" onClick={() => openSidePanel('arenaShop', {})}>
-      <TierEmblem />
-      <OutlinedText outline={2} gradient="var(--shine)" className={styles.shopName}>
-        Arena Shop
-      </OutlinedText>
-      <TierEmblem />
-      <WeeklyBadges />
-    </button>
-  </TierShine>
+  <button type="button" className={styles.shop} data-spot="badges" onClick={() => openSidePanel('arenaShop', {})}>
+    <TierShine />
+    <TierEmblem />
+    <ShiningText className={styles.shopName}>Arena Shop</ShiningText>
+    <TierEmblem />
+    <WeeklyBadges />
+  </button>
 );
 
 const Season = observer(() => {

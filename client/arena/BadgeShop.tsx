@@ -10,13 +10,12 @@ import { dataStore } from '../store/dataStore.ts';
 import { playerValues } from '../store/playerValues.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { SkinGlyph } from '../views/glyphs.ts';
-import { OutlinedText } from '../views/OutlinedText.tsx';
 import { PickerEntry, PickerPage } from '../views/PickerPage.tsx';
 import { usePickerEntries } from '../views/pickerEntries.ts';
 import styles from './BadgeShop.module.css';
 import { badgeOffers, tradeForOffer } from './badgeShop.ts';
 import { SkinRow } from './SkinRow.tsx';
-import { TierEmblem, TierShine } from './TierShine.tsx';
+import { ShiningText, TierEmblem } from './TierShine.tsx';
 
 const MANY = 100;
 
@@ -39,15 +38,11 @@ const Header = observer(() => {
       >
         <Badge size="3.5cqh" />x {badges}
       </button>
-      <TierShine>
-        <h1 className={styles.title}>
-          <TierEmblem />
-          <OutlinedText outline={2} gradient="var(--shine)">
-            Arena Shop
-          </OutlinedText>
-          <TierEmblem />
-        </h1>
-      </TierShine>
+      <h1 className={styles.title}>
+        <TierEmblem />
+        <ShiningText>Arena Shop</ShiningText>
+        <TierEmblem />
+      </h1>
       <p>Trade your Dragon Badges for unique rewards!</p>
     </>
   );
