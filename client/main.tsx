@@ -6,7 +6,7 @@ import { providePanels } from './app/panels.tsx';
 import { Root } from './app/Root.tsx';
 import { startGame } from './app/startUp.ts';
 import { Guide, goBackFrom, pages } from './pages.tsx';
-import { withQuietLoops } from './platform/quietLoops.ts';
+import { withQuietMotion } from './platform/quietMotion.ts';
 import { watchers } from './watchers.ts';
 
 providePanels(async () => (await import('./panels.ts')).panels);
@@ -14,4 +14,4 @@ startGame(watchers, goBackFrom);
 
 const report = (error: unknown, { componentStack }: ErrorInfo) => reportError(error, componentStack);
 const options = { onCaughtError: report, onUncaughtError: report };
-createRoot(withQuietLoops(document.getElementById('game')!), options).render(<Root pages={pages} Guide={Guide} />);
+createRoot(withQuietMotion(document.getElementById('game')!), options).render(<Root pages={pages} Guide={Guide} />);

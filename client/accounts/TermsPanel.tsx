@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { settings } from '../platform/settings.ts';
 import { DownGlyph, LinkGlyph } from '../views/glyphs.ts';
 import { LabelButton } from '../views/LabelButton.tsx';
@@ -22,6 +22,12 @@ interface SectionProps {
 
 const Section = ({ title, text, url, open, onOpen }: SectionProps) => {
   const body = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    const text = body.current!;
+    const beginAnew = () => open || text.scrollTo(0, 0);
+    text.addEventListener('transitionend', beginAnew);
+    return () => text.removeEventListener('transitionend', beginAnew);
+  }, [open]);
   return (
     <section className={open ? styles.open : styles.closed}>
       <header className={styles.header}>
@@ -35,12 +41,7 @@ const Section = ({ title, text, url, open, onOpen }: SectionProps) => {
           </a>
         )}
       </header>
-      <div
-        ref={body}
-        className={styles.text}
-        inert={!open}
-        onTransitionEnd={() => open || body.current?.scrollTo(0, 0)}
-      >
+      <div ref={body} className={styles.text} inert={!open}>
         <p>{text.opening}</p>
         {text.sections.map(({ title, paragraphs }) => (
           <div key={title}>

@@ -1,7 +1,7 @@
 import { createRoot } from 'react-dom/client';
 import { loadCatalogues } from '../catalogue/loading.ts';
 import { loadRemainingPictures } from '../pictures/loading.ts';
-import { withQuietLoops } from '../platform/quietLoops.ts';
+import { withQuietMotion } from '../platform/quietMotion.ts';
 import { Fights } from './fight/Fights.tsx';
 import styles from './gallery.module.css';
 import { PictureFolders } from './PictureFolders.tsx';
@@ -28,7 +28,7 @@ loadRemainingPictures();
 
 const alone = sections.filter(({ title }) => title === decodeURIComponent(location.hash.slice(1)));
 
-createRoot(withQuietLoops(document.getElementById('gallery')!)).render(
+createRoot(withQuietMotion(document.getElementById('gallery')!)).render(
   <main className={styles.gallery}>
     {(alone.length > 0 ? alone : sections).map(({ title, View }) => (
       <section key={title}>
