@@ -8,9 +8,17 @@ const heard = vi.hoisted(() => ({
   paused: false,
   started: [] as string[],
   volumes: [] as number[],
+  made: [] as number[],
+  makingTime: 0,
 }));
 
-vi.mock('../platform/sounds.ts', () => ({ loadSound: async (_kind: string, track: number) => track }));
+vi.mock('../platform/sounds.ts', () => ({
+  loadSound: async (_kind: string, track: number) => {
+    heard.made.push(track);
+    await new Promise((resolve) => setTimeout(resolve, heard.makingTime));
+    return track;
+  },
+}));
 vi.mock('../platform/soundOutput.ts', () => ({
   SoundOutput: class {
     constructor(volume: number) {
@@ -52,7 +60,7 @@ const wait = (time: number) => vi.advanceTimersByTimeAsync(time);
 
 beforeEach(() => {
   vi.useRealTimers();
-  Object.assign(heard, { track: 0, volume: 0, paused: false, started: [], volumes: [] });
+  Object.assign(heard, { track: 0, volume: 0, paused: false, started: [], volumes: [], made: [], makingTime: 0 });
 });
 
 it('is silent until the first touch, then plays what was asked for', async () => {
@@ -139,6 +147,20 @@ it('falls silent before a fight and begins the next piece without the old one', 
   music.playTrack(2);
   await wait(0);
   expect(heard).toMatchObject({ track: 2, paused: false, volumes: [0.1] });
+});
+
+it('begins at once with a piece that was made before', async () => {
+  await startGame();
+  music.setSilent(false);
+  music.playTrack(1);
+  await wait(0);
+  heard.makingTime = 2_000;
+  music.prepare(2);
+  await wait(2_000);
+  music.pause();
+  music.playTrack(2);
+  await wait(0);
+  expect(heard).toMatchObject({ track: 2, made: [1, 2] });
 });
 
 it('stays off while the volume is 0, and stores only the last place of the slider', async () => {

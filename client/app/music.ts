@@ -20,6 +20,7 @@ class MusicPlayer {
   private playing = 0;
   private changing = false;
   private readonly silencers = new Set<Silencer>(['device']);
+  private made: { track: number; piece: Promise<AudioBuffer> } | undefined;
   private paused = false;
 
   open = this.stored.load;
@@ -35,6 +36,11 @@ class MusicPlayer {
     this.wanted = track;
     this.paused = false;
     this.goOn({ fade });
+  };
+
+  /** Makes a piece that will soon be asked for, since that takes a slow phone two seconds. */
+  prepare = (track: MusicPiece): void => {
+    if (this.volume > 0 && !this.silent && track !== this.playing) this.make(track);
   };
 
   /** Silence until the next piece is asked for or the player comes back. */
@@ -87,19 +93,29 @@ class MusicPlayer {
   }
 
   private async change(track: number, fade: boolean): Promise<void> {
-    const loading = loadSound('soundtrack', track);
-    loading.catch(() => undefined);
+    const loading = this.make(track);
     if (this.playing && fade) await this.fadeOut();
     if (this.wanted !== this.playing) {
       this.stop();
       this.playing = 0;
       const piece = await loading;
+      this.made = undefined;
       if (track !== this.wanted || !this.canBeHeard) return;
       this.output ??= new SoundOutput(this.volume);
       this.stop = this.output.playClips(piece, soundtrackClips[track]!);
       this.playing = track;
     }
     this.output?.setVolume(this.volume);
+  }
+
+  private make(track: number): Promise<AudioBuffer> {
+    if (this.made?.track !== track) {
+      this.made = { track, piece: loadSound('soundtrack', track) };
+      this.made.piece.catch(() => {
+        this.made = undefined;
+      });
+    }
+    return this.made.piece;
   }
 
   private async fadeOut(): Promise<void> {

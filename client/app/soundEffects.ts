@@ -8,8 +8,8 @@ import { StoredVolume } from './storedVolume.ts';
 const lengths = { menu: menuSoundLengths, fight: fightSoundLengths } as const;
 type EffectKind = keyof typeof lengths;
 
-/** Heard at nearly every tap, so they are made before they are needed. */
-const USUAL = [MenuSound.tap, MenuSound.click, MenuSound.refusal];
+/** Made before they are needed. The first of each kind takes a quarter of a second longer than all others. */
+const USUAL: Record<EffectKind, number[]> = { menu: [MenuSound.tap, MenuSound.click, MenuSound.refusal], fight: [1] };
 const STOP_TEST_PAUSE = 5;
 
 interface Repeated {
@@ -39,8 +39,8 @@ class SoundEffectPlayer {
     return this.stored.value;
   }
 
-  prepare = (): void => {
-    if (this.volume > 0) for (const number of USUAL) loadSound('menu', number).catch(() => undefined);
+  prepare = (kind: EffectKind): void => {
+    if (this.volume > 0) for (const number of USUAL[kind]) loadSound(kind, number).catch(() => undefined);
   };
 
   setSilent = (silent: boolean): void => {

@@ -84,7 +84,7 @@ const services: (() => unknown)[] = [
   dataStore.open,
   openSound,
   firstScreenStands,
-  soundEffectPlayer.prepare,
+  () => soundEffectPlayer.prepare('menu'),
   async () => (await loadUntilThere(() => import('../catalogue/loading.ts'))).loadCatalogues(),
 ];
 

@@ -2,6 +2,8 @@ import { PresetMode } from '../../protocol/messages/armory.ts';
 import { isFloorOpen } from '../../rules/dungeons.ts';
 import type { FloorIndex, Milliseconds } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
+import { pieceOfFloor } from '../../rules/sound/musicPieces.ts';
+import { musicPlayer } from '../app/music.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { BusyFlag } from '../app/playerAction.ts';
 import { screenState } from '../app/screenState.ts';
@@ -56,6 +58,7 @@ export const selectFloor = (floor: FloorIndex): void => {
   }
   dungeonMenuModel.put({ selectedFloor: floor });
   setEquipSetContext(equipmentPreset(floor, PresetMode.solo), floor, PresetMode.solo);
+  musicPlayer.prepare(pieceOfFloor(floor));
   if (floor > 0) playSoundEffect(MenuSound.tap);
 };
 

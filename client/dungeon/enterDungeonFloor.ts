@@ -2,6 +2,7 @@ import { PresetMode } from '../../protocol/messages/armory.ts';
 import { enterFloor, FloorRefusal, floorEntered } from '../../protocol/messages/soloFight.ts';
 import { type FloorIndex, GRAND_DUNGEON } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
+import { pieceOfFloor } from '../../rules/sound/musicPieces.ts';
 import { musicPlayer } from '../app/music.ts';
 import { navigateTo } from '../app/navigation.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
@@ -13,6 +14,7 @@ import { catalogues } from '../catalogue/tables.ts';
 import { backgroundKeyOfRun, precacheFightBackground } from '../fight/backgrounds.ts';
 import { beginRun, type OpenedFloor, type RunPlace } from '../fight/solo/beginRun.ts';
 import { logAnalyticsEvent } from '../platform/analytics.ts';
+import { pause } from '../platform/pause.ts';
 import { equipmentPreset } from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
@@ -23,6 +25,9 @@ interface Entry {
   dungeon: number;
   floor: FloorIndex;
 }
+
+/** A phone has enough to do with the fight until the village has gone, and the player would see the portal change. */
+const VILLAGE_FADES = 300;
 
 /** On the first two floors, the portal is at most tired, or still closed. */
 const FIRST_LATER_FLOOR = 2;
@@ -67,6 +72,7 @@ export const goIntoDungeon = async (place: RunPlace, opened: OpenedFloor): Promi
     showNpcMessage(unstable);
     return false;
   }
+  musicPlayer.prepare(pieceOfFloor(place.floor));
   musicPlayer.pause();
   const sound = playSoundEffect(MenuSound.dungeonEntry);
   await beginRun(place, opened);
@@ -79,6 +85,7 @@ export const goIntoDungeon = async (place: RunPlace, opened: OpenedFloor): Promi
 
 const enter = async (entry: Entry, { charges, ...opened }: OpenedFloor & { charges: number }) => {
   if (!(await goIntoDungeon(entry, opened))) return;
+  await pause(VILLAGE_FADES);
   clearFloor();
   setPortalCharges(entry.floor, charges);
 };

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
+import { soundEffectPlayer } from '../../app/soundEffects.ts';
 import { waitOverlay } from '../../app/waitOverlay.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { DuelStatuses } from '../scene/DuelStatuses.tsx';
@@ -50,6 +51,7 @@ const Panel = observer(() => {
 export const PartyFightScreen = observer(() => {
   useEffect(() => {
     waitOverlay.hide();
+    soundEffectPlayer.prepare('fight');
     return runTurnClock();
   }, []);
   const over = partyFight.end !== undefined;

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { FightMode } from '../../../rules/enumerations.ts';
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
+import { soundEffectPlayer } from '../../app/soundEffects.ts';
 import { waitOverlay } from '../../app/waitOverlay.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { showBlightInfo } from '../fighterInfo.tsx';
@@ -44,6 +45,7 @@ const Duellist = observer(({ hero = false }: { hero?: boolean }) => {
 export const DungeonRunScreen = observer(() => {
   const { roomOutcome, statusPanelOpen, helpViewOpen } = soloFightController;
   useEffect(() => {
+    soundEffectPlayer.prepare('fight');
     // The page and the fight would be much to do at once.
     const timer = setTimeout(() => soloFightController.enterFight().finally(waitOverlay.hide));
     return () => clearTimeout(timer);

@@ -1,5 +1,4 @@
-import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
-import { MusicPiece } from '../../../rules/sound/musicPieces.ts';
+import { MusicPiece, pieceOfFloor } from '../../../rules/sound/musicPieces.ts';
 import { musicPlayer } from '../../app/music.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { isKeeper } from '../monsterFighter.ts';
@@ -10,7 +9,7 @@ import type { SoloFightController } from './soloFightController.ts';
 export const playRunMusic = ({ roomOutcome, helpViewOpen }: SoloFightController): void => {
   const { run, monster } = dataStore.read('dungFightData');
   if (isKeeper(monster.id) && !roomOutcome && !helpViewOpen) musicPlayer.playTrack(MusicPiece.keeper);
-  else musicPlayer.playTrack(run.floor === GRAND_DUNGEON ? MusicPiece.grandDungeon : MusicPiece.dungeon);
+  else musicPlayer.playTrack(pieceOfFloor(run.floor));
 };
 
 /** Brings the scene to where the stored run is. Nobody has struck there yet. */
