@@ -16,11 +16,15 @@ import { overlays } from './overlays.ts';
 import styles from './Root.module.css';
 import { waitOverlay } from './waitOverlay.ts';
 
+/** Players come back to the village again and again, until they leave the game. */
+const staysBehind = (route: Route): boolean =>
+  route === 'mainMenu' && navigationState.route !== 'login' && navigationState.route !== 'signUp';
+
 const PageLayer = observer(({ pages }: { pages: Record<Route, ComponentType> }) =>
   routes.map((route) => {
     const Page = pages[route];
     return (
-      <FadingLayer key={route} value={route === navigationState.route || undefined}>
+      <FadingLayer key={route} value={route === navigationState.route || undefined} stays={staysBehind(route)}>
         {() => (
           <ErrorBoundary>
             <Page />

@@ -36,8 +36,9 @@ class NavigationState {
 export const navigationState = new NavigationState();
 
 /**
- * Shows another page. A page is built anew each time the player comes to it, so what has to happen then stands in its
- * first effect. Who goes to the village during a solo fight comes back into the fight.
+ * Shows another page. What has to happen when the player comes to it stands in an effect: a page is built anew each time,
+ * and the village, which stays as it was, begins its effects anew. Who goes there during a solo fight comes back into the
+ * fight.
  */
 export const navigateTo = (target: Route): void => {
   if (target === navigationState.route) return;

@@ -25,6 +25,14 @@ export const FloorList = ({ offsets, list, hasBar, chosen, children }: Props) =>
     scroller.current!.scrollTop = offsets[list] ?? 0;
   }, [offsets, list]);
 
+  // The room that a list had when the player left is forgotten.
+  useLayoutEffect(
+    () => () => {
+      roomBefore.current = undefined;
+    },
+    [],
+  );
+
   // The first floor makes way for the bar that comes up. Any other one stays under the player's finger.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the room changes with the bar
   useLayoutEffect(() => {

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { Activity, type ReactNode, useEffect, useState } from 'react';
 import styles from './FadingLayer.module.css';
 
 interface Props<T> {
@@ -6,24 +6,29 @@ interface Props<T> {
   value: T | undefined;
   children: (value: T) => ReactNode;
   duration?: number;
+  /** What it showed is left as it was, unseen, instead of being made anew. Its effects begin again. */
+  stays?: boolean;
   className?: string;
 }
 
 /** Fades in and out, each way in the same time. On its way out it shows what it showed, and taps go through it. */
-export const FadingLayer = <T,>({ value, children, duration = 200, className = '' }: Props<T>) => {
+export const FadingLayer = <T,>({ value, children, duration = 200, stays = false, className = '' }: Props<T>) => {
   const [kept, setKept] = useState(value);
   if (value !== undefined && value !== kept) setKept(() => value);
   const leaving = value === undefined;
+  const [gone, setGone] = useState(leaving);
+  if (gone && !leaving) setGone(false);
   // What is there from the start has nothing to fade in over.
   const [isFirst, setIsFirst] = useState(!leaving);
   if (isFirst && leaving) setIsFirst(false);
 
   useEffect(() => {
     if (!leaving) return;
-    const timer = setTimeout(setKept, duration, undefined);
+    const timer = setTimeout(setGone, duration, true);
     return () => clearTimeout(timer);
   }, [leaving, duration]);
 
+  if (kept !== undefined && gone && leaving && !stays) setKept(undefined);
   if (kept === undefined) return null;
   return (
     <div
@@ -31,7 +36,7 @@ export const FadingLayer = <T,>({ value, children, duration = 200, className = '
       inert={leaving}
       style={{ transitionDuration: isFirst ? '0ms' : `${duration}ms` }}
     >
-      {children(value ?? kept)}
+      <Activity mode={gone && leaving ? 'hidden' : 'visible'}>{children(value ?? kept)}</Activity>
     </div>
   );
 };

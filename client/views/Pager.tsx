@@ -1,6 +1,9 @@
-import { type ReactNode, useDeferredValue, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, useDeferredValue, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { motion } from './motion.ts';
 import styles from './Pager.module.css';
+
+/** Until the current page has been drawn, also on a slow phone. */
+const MOMENT = 150;
 
 interface Props {
   /** One view for each page. Those beside the current one are ready before they are needed. */
@@ -20,6 +23,8 @@ export const Pager = ({ pages, page, onChange, fixed = false }: Props) => {
   const travels = useRef(false);
   /** The current page shows first. The others are made behind it, in pieces that hold nobody up. */
   const withNeighbours = useDeferredValue(true, false);
+  /** So does a screen that the player comes back to. */
+  const [stands, setStands] = useState(false);
   const placeOfStrip = () => Math.round(strip.current!.scrollLeft / strip.current!.clientWidth);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page that is held fast is the one to be seen
@@ -30,6 +35,14 @@ export const Pager = ({ pages, page, onChange, fixed = false }: Props) => {
     travels.current = !jumps;
     strip.current!.scrollTo({ left: page * strip.current!.clientWidth, behavior: jumps ? 'instant' : 'smooth' });
   }, [page, fixed]);
+
+  useEffect(() => {
+    const timer = setTimeout(setStands, MOMENT, true);
+    return () => {
+      clearTimeout(timer);
+      setStands(false);
+    };
+  }, []);
 
   const follow = () => {
     const place = placeOfStrip();
@@ -47,7 +60,7 @@ export const Pager = ({ pages, page, onChange, fixed = false }: Props) => {
     <div ref={strip} className={styles.strip} inert={fixed} onScroll={follow} onPointerDown={takeOver}>
       {pages.map((view, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its place
-        <div key={place} className={styles.page} inert={place !== page}>
+        <div key={place} className={styles.page} inert={place !== page} data-waits={place !== page && !stands}>
           {Math.abs(place - page) <= (withNeighbours ? 1 : 0) && view()}
         </div>
       ))}

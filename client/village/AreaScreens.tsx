@@ -4,7 +4,7 @@ import type { MapArea } from '../../rules/numbers.ts';
 import { dataStore } from '../store/dataStore.ts';
 import styles from './AreaScreens.module.css';
 import { AreaSign } from './AreaSign.tsx';
-import { areaScreen } from './areaScreens.ts';
+import { areaScreen, readyAreas } from './areaScreens.ts';
 import { villageMapState } from './villageMap.ts';
 
 const FADE = 150;
@@ -26,12 +26,14 @@ const AreaLayer = ({ area, shown }: { area: MapArea; shown: boolean }) => {
   );
 };
 
-const VisitedAreas = observer(() => {
+/** React makes what nobody sees yet in idle moments, bit by bit, so that a tap only has to show it. */
+const Areas = observer(() => {
   const { shownArea } = villageMapState;
   const [visited, setVisited] = useState([shownArea]);
   if (!visited.includes(shownArea)) setVisited([...visited, shownArea]);
-  return visited.map((area) => <AreaLayer key={area} area={area} shown={area === shownArea} />);
+  const made = new Set([...visited, ...readyAreas]);
+  return [...made].map((area) => <AreaLayer key={area} area={area} shown={area === shownArea} />);
 });
 
 /** The area where the player is. The others wait as they were left, until another character comes. */
-export const AreaScreens = observer(() => <VisitedAreas key={dataStore.playerIdOfSlot()} />);
+export const AreaScreens = observer(() => <Areas key={dataStore.playerIdOfSlot()} />);

@@ -1,6 +1,8 @@
+import { observable, runInAction } from 'mobx';
 import type { ComponentType } from 'react';
 import type { MapArea } from '../../rules/numbers.ts';
-import { type LazyView, lazyView, prepareAll } from '../app/lazyView.tsx';
+import { type LazyView, lazyView } from '../app/lazyView.tsx';
+import { untilIdle } from '../platform/pause.ts';
 
 /** Where the screen of each area is, by `MapArea`. */
 export type AreaTable = Record<number, () => Promise<ComponentType>>;
@@ -14,5 +16,14 @@ export const provideAreas = (table: AreaTable): void => {
 /** Undefined for an area that isn't built yet. */
 export const areaScreen = (area: MapArea): ComponentType | undefined => screens.get(area);
 
-/** Loads all areas ahead of the player's coming. */
-export const prepareAreas = (): Promise<void> => prepareAll(screens.values());
+/** Those whose code is there. They can be made before the player comes. */
+export const readyAreas = observable.set<MapArea>();
+
+/** Loads all areas ahead of the player's coming, one after the other and only in idle moments. */
+export const prepareAreas = async (): Promise<void> => {
+  for (const [area, screen] of screens) {
+    await untilIdle();
+    await screen.prepare();
+    runInAction(() => readyAreas.add(area));
+  }
+};

@@ -68,15 +68,16 @@ const tapInPage = async ([tapped, shown]: Tap): Promise<number> => {
       return this.free().filter((button) => (button.ariaLabel ?? button.textContent).startsWith(name));
     },
   };
-  const before = new Set(buttons.free());
+  const before = new Set(buttons.free().filter((button) => button.checkVisibility()));
   const [button] = buttons.called(tapped);
   if (!button) throw new Error(`Nothing to tap is called ${tapped}`);
   const start = performance.now();
   button.click();
-  while (!buttons.called(shown).some((button) => !before.has(button) && button.checkVisibility())) {
+  // Whoever looks before the frame makes the browser lay out the page in the middle of the game's work.
+  do {
     if (performance.now() - start > 20_000) throw new Error(`${tapped} doesn't lead to ${shown}`);
     await new Promise(requestAnimationFrame);
-  }
+  } while (!buttons.called(shown).some((button) => !before.has(button) && button.checkVisibility()));
   // The frame is drawn behind its callbacks.
   await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)));
   return performance.now() - start;
