@@ -28,13 +28,18 @@ const ofGame = (file: string) => !/\/(serviceWorker|signedIn)\.(ts|html)$/.test(
 
 /**
  * What several screens share would come in a file for each few lines, and slow phones take longer to add those than to read
- * them. So there is one for all that the first page needs, and one for all that any two later screens share.
+ * them. So there is one for all that the first page needs, and a few for what any two later screens share. Each of these
+ * uses only those above it: files that needed each other would never run.
  */
 const groups = [
   // Else the page after a sign-in would start the game for these few words.
   { name: 'signInChannel', test: /signInChannel|modulepreload-polyfill/ },
   { name: 'first', tags: ['$initial' as const], test: ofGame },
-  { name: 'shared', minShareCount: 2, test: ofGame },
+  ...['/(protocol|rules)/', '/client/(platform|net|store|catalogue|pictures|app|views|player)/', ''].map((folders) => ({
+    name: 'shared',
+    minShareCount: 2,
+    test: (file: string) => ofGame(file) && new RegExp(folders).test(file),
+  })),
 ];
 
 const gameServer = process.env.GAME_SERVER ?? 'http://localhost:8001';
