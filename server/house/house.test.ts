@@ -68,6 +68,9 @@ it('gives villagers houses that a player could have, and more to see the further
       playerHouseData: house,
     });
     expect(house.objects.length).toBeGreaterThan(4 + villager.basicData.level / 10);
+    const front = layouts[house.layout]!.rows.length - 1;
+    const blocksDoor = house.objects.filter(({ object, y }) => y + furniture[object]!.footprintRows > front);
+    expect(blocksDoor).toEqual([]);
   }
 });
 
