@@ -1,13 +1,16 @@
 import { useRef } from 'react';
-import { fightSoundLengths, menuSoundLengths, soundtrackClips } from '../../rules/sound/lengths.ts';
+import { fightEffects } from '../../rules/sound/effects/fight.ts';
+import { menuEffects } from '../../rules/sound/effects/menu.ts';
+import { MusicPiece } from '../../rules/sound/musicPieces.ts';
 import type { SoundKind } from '../../rules/sound/sounds.ts';
 import { loadSound } from '../platform/sounds.ts';
 import styles from './gallery.module.css';
 
-const shelves: { kind: SoundKind; labels: string[] }[] = [
-  { kind: 'menu', labels: menuSoundLengths.map((length) => `${length} ms`) },
-  { kind: 'fight', labels: fightSoundLengths.map((length) => `${length} ms`) },
-  { kind: 'soundtrack', labels: soundtrackClips.map((clips) => `${Math.round(clips.at(-1)?.[1] ?? 0)} s`) },
+/** In the order of their numbers, from 1. */
+const shelves: { kind: SoundKind; sounds: string[] }[] = [
+  { kind: 'menu', sounds: menuEffects.map(({ means }) => means) },
+  { kind: 'fight', sounds: fightEffects.map(({ means }) => means) },
+  { kind: 'soundtrack', sounds: Object.keys(MusicPiece) },
 ];
 
 /** Plays any sound; the next one ends the one before. */
@@ -26,18 +29,14 @@ export const SoundBoard = () => {
 
   return (
     <>
-      {shelves.map(({ kind, labels }) => (
+      {shelves.map(({ kind, sounds }) => (
         <p key={kind} className={styles.sounds}>
           {kind}
-          {labels.map(
-            (label, number) =>
-              number > 0 && (
-                // biome-ignore lint/suspicious/noArrayIndexKey: the place of a sound is its number
-                <button key={number} type="button" onClick={() => play(kind, number)}>
-                  {number} <small>{label}</small>
-                </button>
-              ),
-          )}
+          {sounds.map((means, place) => (
+            <button key={means} type="button" onClick={() => play(kind, place + 1)}>
+              {place + 1} {means}
+            </button>
+          ))}
         </p>
       ))}
       <button type="button" onClick={() => playing.current?.stop()}>
