@@ -10,6 +10,7 @@ import { monsterAt } from '../catalogue/tables.ts';
 import { ConnectedAdventurersBadge } from '../party/ConnectedAdventurersBadge.tsx';
 import { GRAND_DUNGEON_PLACE } from '../party/connectedPlayers.ts';
 import { PartyPanel } from '../party/PartyPanel.tsx';
+import { partyState } from '../party/partyState.ts';
 import { HiddenEventItem } from '../shop/HiddenEventItem.tsx';
 import { dataStore } from '../store/dataStore.ts';
 import { playerValues } from '../store/playerValues.ts';
@@ -18,6 +19,7 @@ import { showResourceDetail } from '../views/equipmentDetail.tsx';
 import { EitherLayer, FadingLayer } from '../views/FadingLayer.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { AdventurersGlyph, ProfileFlareGlyph } from '../views/glyphs.ts';
+import { NotificationOptInSwitch } from '../views/NotificationOptInSwitch.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { SegmentedBar } from '../views/SegmentedBar.tsx';
 import { timeLeft } from '../views/timeLeft.ts';
@@ -208,6 +210,7 @@ const Gate = observer(() => {
       <FadingLayer value={inParty || undefined} className={styles.layer} duration={inParty ? 300 : 150}>
         {() => <PartyPanel mode={FightMode.grandDungeon} />}
       </FadingLayer>
+      {inParty && partyState.selectedSlot === 0 && <NotificationOptInSwitch />}
     </>
   );
 });
