@@ -42,6 +42,23 @@ const Stat = observer(({ stat, icon }: { stat: StatId; icon: string }) => {
 
 const sides = ['left', 'right'] as const;
 
+const { water, fire, earth, air } = Element;
+
+const elementRows: readonly { elements: Record<Side, Element>; band: string; top: string; width: string }[] = [
+  { elements: { left: fire, right: water }, band: 'var(--red), var(--blue)', top: '17.75cqh', width: '45cqw' },
+  { elements: { left: earth, right: air }, band: 'var(--green), var(--yellow)', top: '21.55cqh', width: '48.5cqw' },
+];
+
+/** How far a row takes taps beyond itself: up to the next one. */
+const reachOf = (top: string) => {
+  const tops = ['-2.75cqh', ...[...statRows, ...elementRows].map((row) => row.top), '25cqh'];
+  const place = tops.indexOf(top);
+  return {
+    '--above': `calc((${tops[place - 1]} + 2.75cqh - ${top}) / 2)`,
+    '--below': `calc((${top} + 2.75cqh - ${tops[place + 1]}) / 2)`,
+  };
+};
+
 const StatRows = () =>
   statRows.flatMap(({ inner, top, width, ...row }) =>
     sides.map((side) => (
@@ -49,19 +66,12 @@ const StatRows = () =>
         key={row[side].stat}
         className={styles.row}
         data-side={side}
-        style={{ top, width, [side === 'left' ? 'right' : 'left']: `calc(50% + ${inner})` }}
+        style={{ top, width, [side === 'left' ? 'right' : 'left']: `calc(50% + ${inner})`, ...reachOf(top) }}
       >
         <Stat {...row[side]} />
       </div>
     )),
   );
-
-const { water, fire, earth, air } = Element;
-
-const elementRows: readonly { elements: Record<Side, Element>; band: string; top: string; width: string }[] = [
-  { elements: { left: fire, right: water }, band: 'var(--red), var(--blue)', top: '17.75cqh', width: '45cqw' },
-  { elements: { left: earth, right: air }, band: 'var(--green), var(--yellow)', top: '21.55cqh', width: '48.5cqw' },
-];
 
 const ElementRows = () =>
   elementRows.map(({ elements, band, top, width }, row) => (
@@ -75,7 +85,7 @@ const ElementRows = () =>
         data-notched={row === 0}
       />
       {sides.map((side) => (
-        <div key={side} className={styles.elements} data-side={side} style={{ top, width, [side]: 0 }}>
+        <div key={side} className={styles.elements} data-side={side} style={{ top, width, [side]: 0, ...reachOf(top) }}>
           <Stat stat={(StatId.waterPower + elements[side]) as StatId} icon={`icons/14.${elements[side]}.png`} />
           <Stat stat={(StatId.waterResistance + elements[side]) as StatId} icon={`icons/16.${elements[side]}.png`} />
         </div>
