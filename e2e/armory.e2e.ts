@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 import { catalogues } from '../content/catalogues.ts';
 import { EquipmentSource } from '../protocol/catalogues/records.ts';
 import { endRoom, enterFirstFloor } from './fight.ts';
-import { enterAsGuest, shownStat, startGame, type TestGame, tap, untilOn } from './game.ts';
+import { enterAsGuest, shownStat, startGame, type TestGame, tap, tapTwice, untilOn } from './game.ts';
 
 let game: TestGame;
 beforeEach(async () => {
@@ -12,11 +12,6 @@ beforeEach(async () => {
 afterEach(() => game.close());
 
 const pieceCalled = (name: string): number => catalogues.equipment.findIndex((piece) => piece.name === name);
-
-const tapTwice = async (phone: Page, name: string): Promise<void> => {
-  const { x, y, width, height } = (await phone.getByRole('button', { name, exact: false }).boundingBox())!;
-  for (let taps = 0; taps < 2; taps++) await phone.touchscreen.tap(x + width / 2, y + height / 2);
-};
 
 it('turns the loot of the first floor into a weapon that hits harder', async () => {
   const phone = await game.newPhone();
@@ -42,7 +37,7 @@ it('turns the loot of the first floor into a weapon that hits harder', async () 
   await tap(phone, 'Armory');
   await tap(phone, 'Crabclaw Hatchet');
   const craft = (await phone.getByRole('button', { name: 'Craft' }).elementHandle())!;
-  await tapTwice(phone, 'Craft');
+  await tapTwice(phone.getByRole('button', { name: 'Craft' }));
   await phone.getByText("Here's your new equipment!").waitFor();
   await phone.getByRole('button', { name: 'Upgrade' }).waitFor();
   // Only another button is kept from a second tap that comes after the smith's answer.

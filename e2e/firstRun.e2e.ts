@@ -1,20 +1,12 @@
-import type { Locator } from 'playwright-core';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { endRoom, enterFirstFloor } from './fight.ts';
-import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+import { enterAsGuest, startGame, type TestGame, tap, tapTwice, untilOn } from './game.ts';
 
 let game: TestGame;
 beforeEach(async () => {
   game = await startGame();
 });
 afterEach(() => game.close());
-
-const tapTwice = async (target: Locator): Promise<void> => {
-  const { x, y, width, height } = (await target.boundingBox())!;
-  for (let taps = 0; taps < 2; taps++) {
-    await target.page().touchscreen.tap(x + width / 2, y + height / 2);
-  }
-};
 
 it('leads a new guest from the login page to the first reward, and a reload goes on from there', async () => {
   const phone = await game.newPhone();

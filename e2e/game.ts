@@ -1,7 +1,7 @@
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, chromium, type Locator, type Page } from 'playwright-core';
 import { TestRunner } from 'vitest';
 import type { Route } from '../client/app/navigation.ts';
 import { findBrowser } from '../scripts/browser.ts';
@@ -147,6 +147,13 @@ export const startGame = async ({ tutorials = false, ...options }: GameOptions =
 /** Taps a button by its whole name. Where a panel lies over the page, its button is meant. */
 export const tap = (phone: Page, name: string): Promise<void> =>
   phone.getByRole('button', { name, exact: true }).last().tap();
+
+/** As quick as a finger that slips. */
+export const tapTwice = async (target: Locator): Promise<void> => {
+  const { x, y, width, height } = (await target.boundingBox())!;
+  const slip = () => target.page().touchscreen.tap(x + width / 2, y + height / 2);
+  await Promise.all([slip(), slip()]);
+};
 
 /** Taps beside the panel that lies over the page. */
 export const closeOverlay = (phone: Page): Promise<void> =>

@@ -7,6 +7,8 @@ export const strike = (phone: Page) => atHand(phone, phone.getByRole('button', {
 
 /** The turn may be played before the choice is made. */
 const HURRY = 10_000;
+/** Others take their time to choose, and then the turn plays. */
+const PATIENCE = 120_000;
 
 /** Chooses the skill that every hero has, and an enemy that still stands. */
 export const choose = async (phone: Page): Promise<void> => {
@@ -23,7 +25,7 @@ export const fightOn = async (phone: Page, onChoice?: () => void): Promise<void>
   // A tap on a fighter that came too late to choose it.
   const explanation = phone.getByRole('dialog', { name: /Blight$/ });
   while (true) {
-    await end.or(room).or(strike(phone)).or(explanation).first().waitFor();
+    await end.or(room).or(strike(phone)).or(explanation).first().waitFor({ timeout: PATIENCE });
     if (await end.isVisible()) return;
     if (await explanation.isVisible()) await tap(phone, 'Close');
     else if (await room.isVisible()) await tap(phone, 'Next');

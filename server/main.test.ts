@@ -58,4 +58,4 @@ it('forgets nothing that a player was told when it is killed, tells where the ga
     expect(await back.closed).toBe(1001);
     expect(await second.ended).toBe(0);
   }
-}, 60_000);
+});

@@ -6,7 +6,7 @@ import { npcLines } from '../net/npcLines.ts';
 import { pendingRequests } from '../net/pendingRequests.ts';
 import { startConnection } from '../net/start.ts';
 import { loadPictures, loadRemainingPictures } from '../pictures/loading.ts';
-import { coverNewButtons } from '../platform/doubleTaps.ts';
+import { ignoreSlips } from '../platform/doubleTaps.ts';
 import { enterFullScreen } from '../platform/fullScreen.ts';
 import { followReleases, keepGameOnDevice } from '../platform/offlineGame.ts';
 import { comeBackAfterTyping } from '../platform/onScreenKeyboard.ts';
@@ -73,7 +73,7 @@ const steps: (() => unknown)[] = [
   followPushPermission,
   countLogins,
   followForeground,
-  coverNewButtons,
+  ignoreSlips,
   enterFullScreen,
   comeBackAfterTyping,
   watchClock,

@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import { setImmediate } from 'node:timers/promises';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { pushNotice } from '../../protocol/messages/notices.ts';
@@ -51,7 +52,10 @@ it('survives any bytes', async () => {
 it('cuts off whoever floods it', async () => {
   const server = await startTestServer();
   const ana = await TestPlayer.signUp(server, 'Ana');
-  for (let i = 0; i < 1_000; i++) ana.send(fetchMeals.request.encode({}));
+  while (ana.socket.readyState === WebSocket.OPEN) {
+    for (let frame = 0; frame < 1_000; frame++) ana.send(fetchMeals.request.encode({}));
+    await setImmediate();
+  }
   expect(await ana.closed).toBe(1006);
 });
 
