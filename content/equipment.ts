@@ -7,7 +7,7 @@ import { listOf, nameOf, readTable, text, whole } from './table.ts';
 const sources = { craft: 1, monsters: 1.05, memory: 0.9, challenge: 1.2, hidden: 1 };
 
 /** What a piece of each floor may give at level 1, in points of Attack. */
-const floorBudgets = [0, 8, 13, 19, 27, 36, 47, 60, 75, 92, 110];
+const floorBudgets = [0, 9, 16, 27, 39, 54, 72, 94, 120, 150, 180];
 
 /** Levels 1 to 5 of a piece. */
 const levelFactors = [1, 1.15, 1.3, 1.45, 1.6];
@@ -91,7 +91,7 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 # Tangled Roots and Iron Pools
 52 | Seamstress's Needle | 4 | craft | weapon | air | | stiletto | Magic 4, Critical Chance 1 | Spider Silk, Fin Nail
 53 | Anvil Shell Shield | 4 | craft | offHand | water | | turtle-shell | Defense 4, Agility -1 | Anvil Shell, Rusty Chain
-54 | Puffball Boater | 4 | craft | head | air | | skimmer-hat | Magic 2, Heal Power 1 | Loud Spore, Spider Silk
+54 | Puffball Boater | 4 | craft | head | air | | skimmer-hat | Attack 2, Evasion 1 | Loud Spore, Spider Silk
 55 | Silk Doublet | 4 | craft | chest | air | | shirt | HP 2, Evasion 2 | Spider Silk, Tangled Log
 56 | Chain Apron | 4 | craft | waist | water | | loincloth | Attack 2, Defense 1 | Rusty Chain, Fin Nail
 57 | Breeze Sandals | 4 | craft | legs | air | | sandal | Agility 3, Evasion 1 | Captured Breeze, Boar Tusk

@@ -41,7 +41,7 @@ export const floor3: FloorMonsters = {
       looks:
         'A bent old witch with a hump, long pointed nose and chin, moss-green shawl, hair of roots that reaches the ground, a bone staff with a lantern.',
       temper: 'trickster',
-      weakTo: ['fire', 'air'],
+      weakTo: ['fire'],
       resists: ['earth'],
       skills: ['Root Cause', 'Hex of Itching', 'I See a Tall Stranger'],
       loot: ['Marrowroot', 'Bottled Cackle', 'Toadstool', "Witch's Thyme", 'Summoner Stone'],

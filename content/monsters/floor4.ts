@@ -10,6 +10,8 @@ export const floor4: FloorMonsters = {
       looks:
         'A round violet spider with eight long angled legs, a white hourglass on its back, a silver needle and thread in its two front legs.',
       temper: 'trickster',
+      weakTo: ['air'],
+      resists: ['water'],
       skills: ['Needlework', 'Made to Measure'],
       loot: ['Spider Silk'],
     },
@@ -31,6 +33,8 @@ export const floor4: FloorMonsters = {
       looks:
         'A white round puffball mushroom on thin legs, cheeks blown up, playing a curved wooden pipe; yellow spores float off its head.',
       temper: 'caster',
+      weakTo: ['air'],
+      resists: ['water'],
       skills: ['Whistling Spores', 'Marching Tune'],
       loot: ['Loud Spore'],
     },
@@ -43,7 +47,7 @@ export const floor4: FloorMonsters = {
         'A hollow tree stump walking on a dozen roots, jagged broken top like a crown, glowing yellow eyes and mouth inside the hollow, two branches as arms.',
       temper: 'guard',
       weakTo: ['earth'],
-      resists: ['air', 'magic'],
+      resists: ['water', 'magic'],
       skills: ['Root Cause', 'Rooted to the Spot'],
       loot: ['Tangled Log', 'Captured Breeze'],
       equipment: ['Root Greaves'],
@@ -69,7 +73,7 @@ export const floor4: FloorMonsters = {
         'A short-legged dark green tortoise in side view carrying a grey blacksmith anvil as its shell, horn of the anvil pointing left.',
       temper: 'guard',
       weakTo: [],
-      resists: [],
+      resists: ['magic'],
       skills: ['Slam Shut', 'Curl Up'],
       loot: ['Anvil Shell'],
       equipment: ['Tortoise Mail'],
@@ -81,6 +85,8 @@ export const floor4: FloorMonsters = {
       looks:
         'A long silver pike leaping in an arc, underbite with needle teeth, a row of iron nails as its back fin, a bent fork for a tail.',
       temper: 'swift',
+      weakTo: ['air'],
+      resists: ['water', 'fire'],
       skills: ['Snap', 'Homework', 'Fork Out', 'Bad Luck Stare'],
       loot: ['Fin Nail', 'Pike Roe'],
     },
@@ -92,6 +98,7 @@ export const floor4: FloorMonsters = {
       looks:
         'A huge dark blue octopus with a bulbous head and a knitted red cap, eight arms spread, two of them swinging rusty anchors.',
       temper: 'brute',
+      weakTo: ['air'],
       resists: ['water', 'magic'],
       skills: ['Anchors Away', "Auntie's Wave", 'Sink In'],
       loot: ["Auntie's Anchor", 'Captured Breeze', 'Tentacle Tip'],

@@ -41,8 +41,8 @@ export const floor7: FloorMonsters = {
       looks:
         'A tall old tree with a face in the bark, round leafy crown under a black top hat, long moss beard, golden chain of office, a walking cane.',
       temper: 'guard',
-      weakTo: ['fire', 'air'],
-      resists: ['earth', 'water'],
+      weakTo: ['air'],
+      resists: ['water'],
       skills: ['Falling Leaves', 'Public Holiday', 'New Taxes'],
       loot: ['Mayoral Moss', 'Living Ember', 'Village Cabbage'],
       equipment: ["Mayor's Tailcoat"],

@@ -39,19 +39,19 @@ number | path | points | name | kind | element | target | uses | effect | does |
 # Warrior
 3 | warrior | 1 | Heavy Blow | physical | own | enemy | | 133 | strike 29 | | battle-axe | fire
 17 | warrior | 5 | Raise Shield | shield | neutral | self | 8 | 179 | shield 20; Defense +1 for 3 | | shield | gold
-18 | warrior | 15 | Sunder Armor | physical | earth | enemy | | 194 | strike 26; Defense -1 for 3 | | armor-downgrade | earth
+18 | warrior | 15 | Sunder Armor | physical | earth | enemy | | 194 | strike 29; Defense -1 for 3 | | armor-downgrade | earth
 19 | warrior | 30 | Battle Cry | support | neutral | selfForAllAllies | 3 | 43 | Attack +2 for 3; Defense +1 for 3 | | shouting | fire
-20 | warrior | 40 | Earthshaker | physical | earth | enemyForAllEnemies | 3 | 56 | strike 48; 20% Stunned for 1 | | quake-stomp | earth
+20 | warrior | 40 | Earthshaker | physical | earth | enemyForAllEnemies | 3 | 56 | strike 30; 20% Stunned for 1 | | quake-stomp | earth
 # Advanced Warrior
-21 | advancedWarrior | 10 | Over Here! | support | neutral | self | 3 | 132 | Prominence for 3; Protection +1 for 3 | | sun-radiations | gold
-22 | advancedWarrior | 15 | Anvil Drop | physical | neutral | enemy | 8 | 185 | strike 58; Haste -2 for 2 | plain | anvil-impact | iron
-23 | advancedWarrior | 20 | Hammer Throw | physical | fire | enemy | | 25 | strike 41; Attack -1 for 2 | | hammer-drop | rust
+21 | advancedWarrior | 15 | Over Here! | support | neutral | self | 3 | 132 | Prominence for 3; Protection +1 for 3 | | sun-radiations | gold
+22 | advancedWarrior | 10 | Anvil Drop | physical | neutral | enemy | 8 | 185 | strike 59; Haste -2 for 2 | plain | anvil-impact | iron
+23 | advancedWarrior | 20 | Hammer Throw | physical | fire | enemy | | 25 | strike 38; Attack -1 for 2 | | hammer-drop | rust
 # Berserker
 24 | berserker | 10 | Blood Frenzy | physical | fire | enemy | 8 | 172 | strike 55 steal 5; self Might +1 for 3 | | fanged-skull | blood
-25 | berserker | 20 | Red Harvest | physical | neutral | enemy | 3 | 207 | self pay 10; strike 90 steal 5 | plain | sickle | fire
+25 | berserker | 20 | Red Harvest | physical | neutral | enemy | 3 | 207 | self pay 10; strike 88 steal 5 | plain | sickle | fire
 # Warden
 26 | warden | 20 | Stand Behind Me | shield | neutral | otherAlly | 8 | 180 | shield 25; self Prominence for 2; self Defense +2 for 2 | | guards | gold
-27 | warden | 10 | Stone Hedgehog | physical | earth | enemy | | 37 | strike 57; self Thorns +2 for 3 | | hedgehog | stone
+27 | warden | 10 | Stone Hedgehog | physical | earth | enemy | | 37 | strike 57; self Thorns +1 for 3 | | hedgehog | stone
 # Mage
 4 | mage | 1 | Arcane Bolt | magic | own | enemy | | 198 | strike 26 | | bolt-spell-cast | water
 5 | mage | 5 | Splintering Spell | magic | ownVariant | enemy | 8 | 21 | strike 12 x3 | | crystal-growth | violet
@@ -61,9 +61,9 @@ number | path | points | name | kind | element | target | uses | effect | does |
 # Advanced Mage
 31 | advancedMage | 10 | Warding Circle | support | neutral | selfForAllAllies | 3 | 101 | Magic Defense +2 for 3 | | magic-swirl | ice
 32 | advancedMage | 15 | Cleansing Rain | heal | water | selfForAllAllies | 3 | 176 | heal 8; cleanse | | raining | water
-33 | advancedMage | 20 | Thunderbolt | magic | air | enemy | 8 | 94 | strike 41; 20% Stunned for 1 | | lightning-branches | air
+33 | advancedMage | 20 | Thunderbolt | magic | air | enemy | 8 | 94 | strike 45; 20% Stunned for 1 | | lightning-branches | air
 # Druid
-34 | druid | 10 | Healing Blossom | heal | earth | ally | 8 | 183 | heal 3; enemies strike 43 | | flower-emblem | pink
+34 | druid | 10 | Healing Blossom | heal | earth | ally | 8 | 183 | heal 3; enemies strike 39 | | flower-emblem | pink
 35 | druid | 20 | Second Spring | heal | earth | allySlot | 1 | 184 | revive 20; Regeneration +1 for 3 | | plant-seed | earth
 # Necromancer
 36 | necromancer | 10 | Soul Leech | magic | water | enemy | 8 | 161 | strike 33 steal 15 | | soul | teal
@@ -84,10 +84,10 @@ number | path | points | name | kind | element | target | uses | effect | does |
 47 | mageRogue | 35 | Wrong Note | magic | air | enemy | 8 | 118 | strike 78; Attack -2 for 3; Magic -2 for 3 | | sonic-shout | pink
 # Warrior Mage
 48 | warriorMage | 10 | Runic Armor | shield | neutral | self | 8 | 142 | shield 12; Defense +1 for 3; Magic Defense +1 for 3 | | layered-armor | water
-49 | warriorMage | 15 | Sword of Light | mixed | neutral | enemy | | 59 | strike 44 | | winged-sword | gold
-50 | warriorMage | 20 | Bound by Oath | hindrance | neutral | enemy | 8 | 100 | strike 48; Might -1 for 3; Haste -2 for 3 | | crossed-chains | iron
+49 | warriorMage | 15 | Sword of Light | mixed | neutral | enemy | | 59 | strike 50 | | winged-sword | gold
+50 | warriorMage | 20 | Bound by Oath | hindrance | neutral | enemy | 8 | 100 | strike 50; Might -1 for 3; Haste -2 for 3 | | crossed-chains | iron
 # Guardian
-51 | warriorMage | 35 | Sanctuary | mixed | neutral | enemy | 8 | 98 | strike 86; allies shield 4 | | angel-wings | neutral
+51 | warriorMage | 35 | Sanctuary | mixed | neutral | enemy | 8 | 98 | strike 63; allies shield 2 | | angel-wings | neutral
 52 | warriorMage | 45 | Not Today | support | neutral | otherAllySlot | 1 | 119 | revive 30; Undying for 2; Immunity for 2 | | queen-crown | gold
 `,
 ).map((row) => ({ ...row, plainCounter: counters[row.counter] }));

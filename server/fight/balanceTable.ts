@@ -19,7 +19,7 @@ export const strikes = {
 };
 
 export const counters = {
-  damage: 0.8,
+  damage: 0.78,
   /** The shield, as a share of the hardest blow that the enemies have. */
   shield: 0.27,
   /** The strength of the Protection that comes with it. */
@@ -54,25 +54,19 @@ export const frenzy = {
  */
 export const monsterStrength = {
   ordinary: [
-    [0, 0, 0, 0, 0, 0, 0, 0, 0, 1.8, 1.8],
-    [0, 1.69, 2.53, 2.31, 1.63, 1.82, 1.46, 2.48, 2.28],
-    [0, 1.94, 2.14, 1.78, 1.87, 2.26, 2.75, 1.58, 3.23],
+    [0, 0, 0, 0, 0, 0, 0, 0, 0, 2.4, 2.4],
+    [0, 1.56, 2.45, 2.1, 2.1, 2.29, 2, 3.15, 3.53],
+    [0, 1.9, 2.08, 1.89, 2.14, 2.82, 3.19, 2.4, 4.5],
   ],
   boss: [
-    [0, 0, 0, 0, 0, 0, 0, 0, 0, 2.6, 2.6],
-    [0, 0.87, 0.89, 2.13, 1.37, 1.72, 2.26, 4.78, 2.6],
-    [0, 0.67, 0.87, 1.21, 1.11, 2.64, 2.32, 2.07, 3.36],
+    [0, 0, 0, 0, 0, 0, 0, 0, 0, 3.4, 3.4],
+    [0, 0.91, 0.66, 2.32, 1.24, 2.12, 3.31, 6.54, 3.17],
+    [0, 0.6, 0.86, 1.47, 1.26, 2.9, 3.27, 2.24, 4.5],
   ],
-  keeper: [[], [0, 4.5, 0, 2.55, 0, 2.95, 0, 6.8, 0], [0, 0, 2.2, 0, 1.95, 0, 8.01, 0, 4.6]],
+  /** In dungeons that players have built, so many times as hard again, by floor from 1. */
+  built: [0, 4, 2.15, 1.4, 1.75, 1.75, 1.85, 1.6, 1.4],
+  keeper: [[], [0, 4.5, 0, 3.2, 0, 3.85, 0, 7.5, 0], [0, 0, 2.65, 0, 2.35, 0, 9.6, 0, 5.75]],
 };
-
-/** How many times as hard again monsters strike by the kind of fight, by floor from 1. Dungeon Keepers are always the same. */
-export const boldness = {
-  alone: [],
-  party: [0, 1, 0.85, 0.8, 1, 1, 1, 1, 1],
-  /** In dungeons that players have built. */
-  built: [0, 3.2, 1.7, 1.35, 1.35, 1.35, 1.55, 1.4, 1.1],
-} satisfies Record<string, number[]>;
 
 /** How monsters choose. */
 export const habits = {
@@ -102,7 +96,7 @@ export const rewards = {
   experience: { ordinary: 1, boss: 2.5, keeper: 6 },
   coins: { ordinary: 1, boss: 3, keeper: 8 },
   /** From an ordinary monster, by floor from 1. A run brings about what the smith wants for a piece of that floor. */
-  floorCoins: [0, 3, 4, 10, 23, 110, 720, 1700, 10_000, 120_000, 120_000],
+  floorCoins: [0, 3, 5, 20, 60, 200, 700, 2000, 10_000, 120_000, 120_000],
   /** What the last room of a party's floor teaches in addition, in ordinary monsters. */
   partyFloor: 6,
   /** What an arena fight teaches, in ordinary monsters of one's own level. */

@@ -10,7 +10,7 @@ import { learnedSkills } from '../../rules/fight/usableSkills.ts';
 import { completedFinalPath } from '../../rules/mastery/points.ts';
 import { adaptiveOf, computeStatBonuses, type StatSources } from '../../rules/stats/statTotals.ts';
 import { statOf } from '../../rules/stats/statVector.ts';
-import { boldness, monsterStrength } from './balanceTable.ts';
+import { monsterStrength } from './balanceTable.ts';
 
 export type PassiveMoment = (typeof finalPassives)[number]['moment'];
 
@@ -58,13 +58,10 @@ const statNames = new Map(
   Object.entries(statRows).map(([name, { id }]) => [id as StatId, name as keyof typeof statRows]),
 );
 
-/** The kind of fight in which a monster is met. */
-type Whereabouts = keyof typeof boldness;
-
-const makeMonster = (number: number, level: number, where: Whereabouts): Combatant => {
+const makeMonster = (number: number, level: number, isBuilt: boolean): Combatant => {
   const { skills, statsAt } = monsterPlay[number]!;
   const { element, rank, floor, dungeon } = monsters[number - 1]!;
-  const strength = monsterStrength[rank][dungeon]![floor]! * (rank === 'keeper' ? 1 : (boldness[where][floor] ?? 1));
+  const strength = monsterStrength[rank][dungeon]![floor]! * (isBuilt ? monsterStrength.built[floor]! : 1);
   const stronger = (force: number) => (100 + force) * strength - 100;
   const base = statsAt(level);
   const named = { ...base, Attack: stronger(base.Attack), Magic: stronger(base.Magic) };
@@ -79,11 +76,11 @@ const makeMonster = (number: number, level: number, where: Whereabouts): Combata
   };
 };
 
-/** All monsters of a kind and level are alike in the same kind of fight, so each of them is made once. */
+/** All monsters of a kind and level are alike, so each of them is made once. `isBuilt` is for players' dungeons. */
 const made = new Map<string, Combatant>();
-export const monster = (number: number, level: number, where: Whereabouts = 'alone'): Combatant => {
-  const key = `${number} ${level} ${where}`;
-  const combatant = made.get(key) ?? makeMonster(number, level, where);
+export const monster = (number: number, level: number, isBuilt = false): Combatant => {
+  const key = `${number} ${level} ${isBuilt}`;
+  const combatant = made.get(key) ?? makeMonster(number, level, isBuilt);
   made.set(key, combatant);
   return combatant;
 };

@@ -90,7 +90,7 @@ export const heroOf = ({ hero, challenge }: SoloRun): Combatant => adventurerFro
 /** The fight of the present room. */
 export const fightOf = (run: SoloRun): Fight => ({
   fighters: [run.heroState, run.monsterState],
-  combatants: [heroOf(run), monster(run.monster.monster, run.monster.level, run.challenge ? 'built' : 'alone')],
+  combatants: [heroOf(run), monster(run.monster.monster, run.monster.level, run.challenge !== undefined)],
   turns: run.roomTurns,
 });
 

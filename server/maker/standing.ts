@@ -19,7 +19,8 @@ export const entryFee = ({ floor, published: { at } }: OpenDungeon, now: Millise
   return Math.round(rewards.floorCoins[floor]! * rewards.coins.boss * (1 + days / 2));
 };
 
-const failureChance = (toughness: number): number => Math.min(0.6, 0.1 + 0.25 * toughness);
+/** Villagers fail as often as players who know how to fight. */
+const failureChance = (toughness: number): number => Math.min(0.5, 0.18 * toughness);
 
 /** How villagers have fared until now. It follows from the dungeon, so nothing has to happen for it. */
 const villagersIn = (

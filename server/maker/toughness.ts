@@ -16,7 +16,7 @@ const heroesFor = (floor: FloorNumber): Combatant[] => {
 
 const costOf = (number: number): number => {
   const { floor, level } = monsterNumbered(number);
-  const efforts = heroesFor(floor).map((hero) => effortAgainst(monster(number, level, 'built'), hero));
+  const efforts = heroesFor(floor).map((hero) => effortAgainst(monster(number, level, true), hero));
   return efforts.reduce((sum, effort) => sum + effort, 0) / efforts.length;
 };
 

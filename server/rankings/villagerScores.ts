@@ -26,8 +26,8 @@ const runScore = (floor: number, heroLevel: number, form: number, beatsKeeper: b
       bursts: Math.round((form * floor) / 3),
     });
   return (
-    (rooms[floor]! - 1) * score('ordinary', (firstRoomLevel + bossLevel) / 2, 6 - 4 * form, 0.3 - 0.28 * form) +
-    score('boss', bossLevel, 8 - 5 * form, 0.6 - 0.45 * form) +
+    (rooms[floor]! - 1) * score('ordinary', (firstRoomLevel + bossLevel) / 2, 5.5 - 4 * form, 0.3 - 0.28 * form) +
+    score('boss', bossLevel, 7 - 5 * form, 0.6 - 0.45 * form) +
     (beatsKeeper ? score('keeper', keeperLevel, 12 - 5 * form, 1 - 0.4 * form) : 0)
   );
 };

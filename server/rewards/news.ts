@@ -53,7 +53,7 @@ const entries: News[] = [
   },
   {
     title: 'First the hedgehog, then the heroics',
-    body: 'Wardens now learn Stone Hedgehog before Stand Behind Me, and Bards play a Wrong Note before anybody asks for an Encore!.\n\nMastery points stay where they were spent. So does the hedgehog.',
+    body: 'Warriors now learn Anvil Drop before Over Here!, and Wardens Stone Hedgehog before Stand Behind Me. Bards play a Wrong Note before anybody asks for an Encore!\n\nMastery points stay where they were spent. So does the hedgehog.',
     area: MapAreas.mastery,
   },
 ];

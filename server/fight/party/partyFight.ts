@@ -96,9 +96,7 @@ export interface PartyFight extends Place {
 const nobody = newFighterState(0);
 
 export const combatantOf = (fighter: PartyFighter): Combatant => {
-  if (fighter.kind === FighterKind.monster) {
-    return monster(fighter.encounter.monster, fighter.encounter.level, 'party');
-  }
+  if (fighter.kind === FighterKind.monster) return monster(fighter.encounter.monster, fighter.encounter.level);
   return fighter.hero > 0 ? arenaHero(fighter.hero) : adventurerFrom(fighter.sources);
 };
 

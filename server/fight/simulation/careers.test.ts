@@ -2,15 +2,15 @@ import { expect, it } from 'vitest';
 import { coinsByFloor } from '../../../rules/armory/forging.ts';
 import { ways } from './builds.ts';
 import { careerOf } from './careers.ts';
-import { type Trials, tryOut } from './lives.ts';
+import { type TrialName, tryOut } from './lives.ts';
 import { mean, quantile } from './show.ts';
 
 /**
  * What a careless change would break. `npm run balance` tells the figures; these few careers leave room for luck, so that
  * only a change that matters fails.
  */
-const floors = [0, 1];
-const careers = [ways.Ranger, ways.Berserker, ways.Druid].map((way, seed) => careerOf(way, seed, 20));
+const floors = [0, 1, 2];
+const careers = [ways.Ranger, ways.Berserker, ways.Druid].map((way, seed) => careerOf(way, seed, 30));
 
 it.each(floors)(
   'newcomers are stopped on floor index %i, but not for long, and their coins are worth something',
@@ -30,10 +30,10 @@ it.each(floors)(
 
 it('counters, their timing and new equipment matter', () => {
   const floor = 1;
-  const tried = careers.map((runs) => tryOut(floor, runs, 24));
-  const won = (trial: keyof Trials) => mean(tried.map((trials) => trials[trial]));
-  expect(won('always counters')).toBeLessThan(won('plays well'));
-  expect(won('never counters')).toBeLessThan(won('plays well') - 0.1);
-  expect(won('old equipment')).toBeLessThan(won('plays well'));
-  expect(won('careless')).toBeLessThan(won('plays well') - 0.25);
+  const won = (trial: TrialName) => mean(careers.map((runs) => tryOut(trial, floor, runs, 24)));
+  const well = won('plays well');
+  expect(won('always counters')).toBeLessThan(well);
+  expect(won('never counters')).toBeLessThan(well - 0.1);
+  expect(won('old equipment')).toBeLessThan(well);
+  expect(won('careless')).toBeLessThan(well - 0.25);
 });

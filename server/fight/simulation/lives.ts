@@ -20,7 +20,7 @@ interface Trial {
 }
 
 /** What else the same adventurers could do. */
-export const trials = {
+const trials = {
   'plays well': { stage: 'settled', player: players.sensible },
   'always counters': { stage: 'settled', player: players.blind },
   'never counters': { stage: 'settled', player: players.eager },
@@ -31,8 +31,8 @@ export const trials = {
   'the same, careless': { stage: 'last', player: players.careless, built: 'hardest' },
 } satisfies Record<string, Trial>;
 
-/** The part of the runs that each trial wins. */
-export type Trials = Record<keyof typeof trials, number>;
+export type TrialName = keyof typeof trials;
+export const trialNames = Object.keys(trials) as TrialName[];
 
 const SETTLED = 5;
 
@@ -42,24 +42,22 @@ const stagesOn = (floor: FloorIndex, runs: readonly CareerRun[]): Record<Stage, 
   return { settled, old: { ...settled, equipmentSet: heroes[0]!.equipmentSet! }, last: heroes.at(-1)! };
 };
 
-/** What comes of the trials on a floor, for somebody with such a career. */
-export const tryOut = (floor: FloorIndex, runs: readonly CareerRun[], tries: number): Trials => {
-  const stages = stagesOn(floor, runs);
-  const won = Object.entries(trials).map(([name, { stage, player, built }]: [string, Trial]) => {
-    const reports = times(tries, (seed) => {
-      const place = { dungeon: 1 + (seed % 2), floor };
-      return simulateRun(place, stages[stage], player, seed, built && { built: dungeonsOf(floor)[built] });
-    });
-    return [name, reports.filter((rooms) => rooms[roomCountOf(floor) - 1]?.won).length / tries];
+/** The part of some runs on a floor that a trial wins, for somebody with such a career. */
+export const tryOut = (name: TrialName, floor: FloorIndex, runs: readonly CareerRun[], tries: number): number => {
+  const { stage, player, built }: Trial = trials[name];
+  const hero = stagesOn(floor, runs)[stage];
+  const reports = times(tries, (seed) => {
+    const place = { dungeon: 1 + (seed % 2), floor };
+    return simulateRun(place, hero, player, seed, built && { built: dungeonsOf(floor)[built] });
   });
-  return Object.fromEntries(won);
+  return reports.filter((rooms) => rooms[roomCountOf(floor) - 1]?.won).length / tries;
 };
 
 export interface Life {
   path: PathName;
   runs: CareerRun[];
-  /** By `FloorIndex`. */
-  trials: Trials[];
+  /** What each trial wins, by `FloorIndex`. */
+  trials: Record<TrialName, number>[];
 }
 
 export interface LifeWish {
@@ -73,5 +71,8 @@ export interface LifeWish {
 export const lifeOf = ({ path, seed, lastLevel, tries }: LifeWish): Life => {
   const runs = careerOf(ways[path], seed, lastLevel);
   const floors = [...new Set(runs.map(({ newest }) => newest))].filter((floor) => floor in floorLevelGates);
-  return { path, runs, trials: floors.map((floor) => tryOut(floor, runs, tries)) };
+  const tried = floors.map((floor) =>
+    Object.fromEntries(trialNames.map((name) => [name, tryOut(name, floor, runs, tries)])),
+  );
+  return { path, runs, trials: tried as Life['trials'] };
 };

@@ -33,7 +33,7 @@ const effortsOn = (floor: number, hero: StatSources): ((outfit: Outfit) => numbe
 };
 
 /** Nobody goes to the smith for less. */
-const LEAST_GAIN = 0.01;
+const LEAST_GAIN = 0.001;
 
 /**
  * Puts on what helps most on a floor, and has the smith make what helps most for its price, as long as there are coins

@@ -4,7 +4,14 @@ import type { StatSources } from '../../../rules/stats/statTotals.ts';
 import { Chance } from '../../chance.ts';
 import { roomCountOf } from '../rooms.ts';
 import { adventurerOf, companions, ways } from './builds.ts';
-import { type PartyPlayer, partyPlayers, simulateArena, simulateKeeperHelp, simulateParty } from './parties.ts';
+import {
+  heroFighter,
+  type PartyPlayer,
+  partyPlayers,
+  simulateArena,
+  simulateKeeperHelp,
+  simulateParty,
+} from './parties.ts';
 import { floors, mean, times } from './show.ts';
 
 const FIGHTS = 6;
@@ -43,7 +50,10 @@ it('no arena hero wins or loses nearly every fight', () => {
   const wins = heroes.map(() => [] as number[]);
   for (let seed = 0; seed < 120; seed++) {
     const teams = [team(), team()];
-    const { winner } = simulateArena(teams, seed);
+    const { winner } = simulateArena(
+      teams.map((heroesOf) => heroesOf.map(heroFighter)),
+      seed,
+    );
     for (const [side, heroesOf] of teams.entries()) {
       for (const hero of heroesOf) wins[hero - 1]!.push(side === winner ? 1 : 0);
     }

@@ -6,7 +6,16 @@ import { arenaHero, heroSources } from '../arenaHeroes.ts';
 import { healthy } from '../combatant.ts';
 import type { Choice, Fight } from '../fight.ts';
 import { chooseForVillager } from '../party/companions.ts';
-import { fightIn, isPlayer, keeperWaits, lineUp, newFighter, type PartyFight, standing } from '../party/partyFight.ts';
+import {
+  fightIn,
+  isPlayer,
+  keeperWaits,
+  lineUp,
+  newFighter,
+  type PartyFight,
+  type PlayerFighter,
+  standing,
+} from '../party/partyFight.ts';
 import { enterNextRoom, newFight, type PlayedPartyTurn, playPartyTurn } from '../party/playPartyTurn.ts';
 import { prospectsOf } from '../prospects.ts';
 import { enterPartyRoom, keeperOf, type Place } from '../rooms.ts';
@@ -104,12 +113,17 @@ export const simulateKeeperHelp = (
   );
 };
 
-/** An arena fight among heroes. Tells who won and after how many turns. */
-export const simulateArena = (teams: readonly (readonly number[])[], seed: number) => {
+/** A hero as the arena equips it. */
+export const heroFighter = (hero: number): PlayerFighter => ({
+  ...newFighter(heroSources(hero)),
+  hero,
+  state: healthy(arenaHero(hero)),
+});
+
+/** An arena fight. Tells who won and after how many turns. */
+export const simulateArena = (teams: readonly (readonly PlayerFighter[])[], seed: number) => {
   const chance = new Chance(seed);
-  const fighters = teams.flatMap((team) =>
-    lineUp(team.map((hero) => ({ ...newFighter(heroSources(hero)), hero, state: healthy(arenaHero(hero)) }))),
-  );
+  const fighters = teams.flatMap((team) => lineUp([...team]));
   let fight: PartyFight = { ...newFight(FightMode.arena, { dungeon: 1, floor: 0 }, chance), fighters };
   while (!fight.over) {
     choose(fight, chooseForVillager, chance);

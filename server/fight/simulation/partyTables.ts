@@ -1,10 +1,12 @@
 import { heroes } from '../../../content/heroes.ts';
 import { Chance } from '../../chance.ts';
 import { rewards } from '../balanceTable.ts';
+import { newFighter, type PlayerFighter } from '../party/partyFight.ts';
 import { roomCountOf } from '../rooms.ts';
 import { turnLength } from '../turnLength.ts';
 import { adventurerOf, companions, ways } from './builds.ts';
 import {
+  heroFighter,
   type PartyRoomReport,
   partyPlayers,
   simulateArena,
@@ -134,22 +136,37 @@ export const showGrandDungeon = (runs: number): void => {
   }
 };
 
-/** Teams of heroes as chance brings them together. */
-export const showArena = (runs: number): void => {
+/** Teams as chance brings them together. Who wins how often. */
+const showArenaOf = (name: string, fighters: Record<string, PlayerFighter>, runs: number): void => {
+  const names = Object.keys(fighters);
   const chance = new Chance(1);
-  const team = () => times(3, () => chance.whole(1, heroes.length));
   const fights = times(runs, (seed) => {
-    const teams = [team(), team()];
-    return { teams, ...simulateArena(teams, seed) };
+    const teams = times(2, () => times(3, () => chance.pick(names)));
+    return {
+      teams,
+      ...simulateArena(
+        teams.map((team) => team.map((one) => fighters[one]!)),
+        seed,
+      ),
+    };
   });
-  console.log(
-    `\nDragons Arena, ${runs} fights of three against three. Turns:${average(fights.map(({ turns }) => turns))}`,
-  );
+  console.log(`\n${name}, ${runs} fights of three against three. Turns:${average(fights.map(({ turns }) => turns))}`);
   console.log(`Won by the first team:${share(fights.filter(({ winner }) => winner === 0).length, runs)}\n`);
-  for (const { number, name } of heroes) {
+  for (const one of names) {
     const sides = fights.flatMap(({ teams, winner }) =>
-      teams.flatMap((side, of) => side.filter((hero) => hero === number).map(() => (of === winner ? 1 : 0))),
+      teams.flatMap((team, of) => team.filter((other) => other === one).map(() => (of === winner ? 1 : 0))),
     );
-    console.log(`${name.padEnd(17)}${`${Math.round(100 * mean(sides))}%`.padStart(5)}`);
+    console.log(`${one.padEnd(17)}${share(mean(sides), 1)}`);
   }
+};
+
+/** Heroes among themselves, and players' own characters with what the last floor offers. */
+export const showArena = (runs: number): void => {
+  const famous = Object.fromEntries(heroes.map(({ number, name }) => [name, heroFighter(number)]));
+  showArenaOf('Dragons Arena', famous, runs);
+  const own = Object.entries(ways).map(([path, way]) => [
+    path,
+    newFighter(adventurerOf(way, 100, { floor: 10, level: 1 })),
+  ]);
+  showArenaOf('Own characters', Object.fromEntries(own), runs);
 };

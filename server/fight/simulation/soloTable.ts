@@ -3,7 +3,7 @@ import { sum } from '../../../rules/lists.ts';
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
 import { adventurerOf, type PathName, ways } from './builds.ts';
 import type { CareerRun } from './careers.ts';
-import { type Life, type LifeWish, trials } from './lives.ts';
+import { type Life, type LifeWish, trialNames } from './lives.ts';
 import { players } from './players.ts';
 import { simulateRun } from './runs.ts';
 import { average, floors, mean, quantile, share, times } from './show.ts';
@@ -47,7 +47,7 @@ const showFloor = (lives: readonly Life[], floor: number): void => {
     const here = runsOf(some, (run) => run.newest === floor && run.floor === floor);
     return average([sum(here.map(({ turns }) => turns)) / sum(here.map(({ rooms, won }) => rooms + (won ? 0 : 1)))]);
   });
-  for (const trial of Object.keys(trials) as (keyof typeof trials)[]) {
+  for (const trial of trialNames) {
     show(`  ${trial}`, (some) => share(mean(some.map((life) => life.trials[floor]![trial])), 1));
   }
 };
