@@ -25,6 +25,8 @@ const lookOf = async (area: MapArea, isOpen: boolean): Promise<AreaLook> => {
   return { area, underlay: underlay.map(fileOf)[0], frames: frames.map(fileOf) };
 };
 
+const VILLAGE_STANDS = 400;
+
 /** The buildings of the village. They move while somebody looks at the map. */
 export const AreaPictures = observer(({ className }: { className?: string }) => {
   const place = useRef<HTMLDivElement>(null);
@@ -35,12 +37,19 @@ export const AreaPictures = observer(({ className }: { className?: string }) => 
   useEffect(() => {
     const canvas = document.createElement('canvas');
     place.current!.append(canvas);
-    const worker = new Worker(new URL('./areaWorker.ts', import.meta.url), { type: 'module' });
-    const lent = canvas.transferControlToOffscreen();
-    worker.postMessage({ canvas: lent } satisfies AreaWish, [lent]);
-    setWorker({ tell: (wish) => worker.postMessage(wish) });
+    let worker: Worker | undefined;
+    const begin = () => {
+      worker = new Worker(new URL('./areaWorker.ts', import.meta.url), { type: 'module' });
+      const lent = canvas.transferControlToOffscreen();
+      worker.postMessage({ canvas: lent } satisfies AreaWish, [lent]);
+      setWorker({ tell: (wish) => worker!.postMessage(wish) });
+    };
+    // Below its bar, the map has time until the village stands.
+    const timer = setTimeout(begin, villageMapState.worldMapOpen ? 0 : VILLAGE_STANDS);
     return () => {
-      worker.terminate();
+      clearTimeout(timer);
+      worker?.terminate();
+      setWorker(undefined);
       canvas.remove();
     };
   }, []);

@@ -29,6 +29,8 @@ export const measureRest = (): Promise<[page: string, share: number][]> =>
     }
     await rest('Fight');
     const stranger = await game.newPhone();
+    // The rest of the game comes behind its first page.
+    await stranger.waitForLoadState('networkidle');
     const device = await stranger.context().newCDPSession(stranger);
     await slowDown(device);
     await rest('Login page', [stranger, device]);
