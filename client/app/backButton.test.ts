@@ -16,7 +16,8 @@ vi.mock('../platform/backGesture.ts', () => ({
 }));
 
 const leaveDungeon = vi.fn(() => pause(3_000));
-followBackGesture((route) => route === 'dung' && leaveDungeon());
+let hasUnsavedFurniture = false;
+followBackGesture((route) => (route === 'mainMenu' ? hasUnsavedFurniture : route === 'dung' && leaveDungeon()));
 
 const wait = (time: number) => vi.advanceTimersByTimeAsync(time);
 const goBack = () => {
@@ -31,8 +32,12 @@ beforeEach(async () => {
   waitOverlay.hide();
 });
 
-it('lets players out of the village at the second wave, when it comes soon', async () => {
+it('lets players out of the village at the second wave, when it comes soon and no room holds them', async () => {
   navigateTo('mainMenu');
+  hasUnsavedFurniture = true;
+  await goBack();
+  expect(device.mayLeave).toEqual([]);
+  hasUnsavedFurniture = false;
   await goBack();
   expect(npcMessages.shown?.text).toContain('Are you heading out?');
   expect(device.mayLeave).toEqual([1_500]);

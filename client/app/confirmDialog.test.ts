@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { dialogs, endAllQuestions, showConfirmDialog } from './confirmDialog.ts';
+import { dialogs, endAllQuestions, explain, showConfirmDialog } from './confirmDialog.ts';
 
 const device = vi.hoisted(() => ({ inForeground: Promise.resolve() }));
 vi.mock('../platform/foreground.ts', () => ({ untilInForeground: () => device.inForeground }));
@@ -79,4 +79,17 @@ it('ends what it shows and what waits, but nothing that is asked afterwards', as
   expect(message()).toBe('Third?');
   dialogs.shown!.answer(true);
   expect(await after).toBe(true);
+});
+
+it('explains a word of a question above it, and leaves with it', async () => {
+  const answer = showConfirmDialog({ message: 'Learn Fury?' });
+  await settle();
+  explain({ message: 'Fury strikes twice.' });
+  expect([message(), dialogs.above?.question.message]).toEqual(['Learn Fury?', 'Fury strikes twice.']);
+  dialogs.above!.answer(false);
+  expect([message(), dialogs.above]).toEqual(['Learn Fury?', undefined]);
+  explain({ message: 'Fury strikes twice.' });
+  endAllQuestions();
+  expect(await answer).toBe(false);
+  expect(dialogs.above).toBeUndefined();
 });
