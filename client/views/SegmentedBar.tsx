@@ -35,7 +35,7 @@ export const SegmentedBar = ({
   return (
     <div
       role="img"
-      aria-label={`${label}: ${filled} of ${count}`}
+      aria-label={`${label}: ${second ? `${second.value} of ${filled}` : `${filled} of ${count}`}`}
       className={styles.bar}
       style={{ width, height, background: across(colours) }}
     >
