@@ -9,8 +9,8 @@ import { type Player, players } from './players.ts';
 import { simulateRun } from './runs.ts';
 import { times } from './show.ts';
 
-/** Somebody on a floor: in the middle of its ten levels, then with what they had when it opened, and at their end. */
-type Stage = 'settled' | 'old' | 'last';
+/** Somebody on a floor: in the middle of its ten levels, then with what they had when it opened, and once they are through. */
+type Stage = 'settled' | 'old' | 'synced';
 
 interface Trial {
   stage: Stage;
@@ -26,9 +26,9 @@ const trials = {
   'never counters': { stage: 'settled', player: players.eager },
   careless: { stage: 'settled', player: players.careless },
   'old equipment': { stage: 'old', player: players.sensible },
-  'easiest built': { stage: 'last', player: players.sensible, built: 'easiest' },
-  'hardest built': { stage: 'last', player: players.sensible, built: 'hardest' },
-  'the same, careless': { stage: 'last', player: players.careless, built: 'hardest' },
+  'easiest built': { stage: 'synced', player: players.sensible, built: 'easiest' },
+  'hardest built': { stage: 'synced', player: players.sensible, built: 'hardest' },
+  'the same, careless': { stage: 'synced', player: players.careless, built: 'hardest' },
 } satisfies Record<string, Trial>;
 
 export type TrialName = keyof typeof trials;
@@ -39,7 +39,13 @@ const SETTLED = 5;
 const stagesOn = (floor: FloorIndex, runs: readonly CareerRun[]): Record<Stage, StatSources> => {
   const heroes = runs.filter(({ newest }) => newest === floor).map(({ hero }) => hero);
   const settled = heroes.find(({ level }) => level >= floorLevelGates[floor]! + SETTLED) ?? heroes.at(-1)!;
-  return { settled, old: { ...settled, equipmentSet: heroes[0]!.equipmentSet! }, last: heroes.at(-1)! };
+  const after = runs.find(({ newest }) => newest > floor)?.hero ?? heroes.at(-1)!;
+  return {
+    settled,
+    old: { ...settled, equipmentSet: heroes[0]!.equipmentSet! },
+    // Players' dungeons bring everybody to the level at which the next floor opens.
+    synced: { ...after, levelSync: floor + 1 },
+  };
 };
 
 /** The part of some runs on a floor that a trial wins, for somebody with such a career. */
