@@ -21,7 +21,9 @@ export const isPlaying = (phone: Page): Locator => region(phone, 'Status');
 export const strike = async (phone: Page, skill = 'Strike'): Promise<void> => {
   await tap(phone, skill);
   await tap(phone, 'Activate');
-  await isPlaying(phone).waitFor();
+  // On a busy machine the fight may be over before anybody looks.
+  const end = region(phone, 'Victory').or(region(phone, 'Defeat')).or(phone.getByRole('dialog'));
+  await isPlaying(phone).or(end).first().waitFor();
 };
 
 /** Fights on until the room has ended. */
