@@ -5,7 +5,7 @@ import { heldMegabytes } from './memory.ts';
 import { fullSpeed, measureBusy, slowDown } from './slowPhone.ts';
 
 const FOLDER = '.cache/bench';
-const REPEATS = 5;
+const REPEATS = 3;
 
 const TURNS = ['Blow for blow', 'Blessings and curses', 'Three against three'];
 

@@ -4,10 +4,9 @@ import { areas, backToMap, tap } from './taps.ts';
 import { inVillage } from './village.ts';
 
 /** What a page still has to do after it was opened has come to an end. */
-const MOMENT = 3_000;
+const MOMENT = 2_000;
 /** All that moves on the world map begins anew after so many milliseconds. */
 const ROUND = 3_000;
-const REPEATS = 2;
 
 /** How much of the time each page keeps the main thread busy while nobody does anything, in percent, the busiest first. */
 export const measureRest = (): Promise<[page: string, share: number][]> =>
@@ -15,7 +14,7 @@ export const measureRest = (): Promise<[page: string, share: number][]> =>
     const shares: [string, number][] = [];
     const rest = async (name: string, [page, device] = [phone, session]) => {
       await page.waitForTimeout(MOMENT);
-      shares.push([name, await measureBusy(device, () => page.waitForTimeout(ROUND), REPEATS)]);
+      shares.push([name, await measureBusy(device, () => page.waitForTimeout(ROUND), 1)]);
     };
     await rest('World map');
     for (const [area] of areas) {
