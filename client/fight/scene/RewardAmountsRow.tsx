@@ -5,7 +5,7 @@ import styles from './RewardAmountsRow.module.css';
 import { XpGainBar } from './XpGainBar.tsx';
 
 const Amount = ({ icon, value, label }: { icon: number; value: number; label: string }) =>
-  value > 0 && (
+  value !== 0 && (
     <div className={styles.amount}>
       <GameIcon source={`icons/${icon}.png`} width="1em" height="1em" />
       <span className={styles.value}>{groupDigits(value)}</span>
@@ -21,7 +21,7 @@ interface Props {
   isShown?: () => boolean;
 }
 
-/** Experience, money and rating points that a fight brought. */
+/** Experience and money that a fight brought, and rating points that it brought or took. */
 export const RewardAmountsRow = ({ rewards, ratingPoints = 0, isShown = () => true }: Props) => (
   <div className={styles.amounts}>
     {rewards.experience.gained > 0 && <XpGainBar experience={rewards.experience} isShown={isShown} />}

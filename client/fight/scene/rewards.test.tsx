@@ -29,8 +29,9 @@ afterEach(() => {
 
 const text = (view: ReactNode) => render(view).container.textContent;
 
-it('only what was gained shows', () => {
+it('only what has changed shows', () => {
   expect(text(<RewardAmountsRow rewards={{ ...noRewards, coins: 1_234_567 }} />)).toBe('1,234,567Money');
+  expect(text(<RewardAmountsRow rewards={noRewards} ratingPoints={-8} />)).toBe('-8RP');
 });
 
 it.each([
