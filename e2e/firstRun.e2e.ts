@@ -23,7 +23,8 @@ it('leads a new guest from the login page to the first reward, and a reload goes
   const { coins } = ana!.basicData;
   expect(coins).toBeGreaterThan(0);
   await phone.getByText('Room Rewards:').waitFor();
-  await phone.getByText(String(coins), { exact: true }).first().waitFor();
+  // The village is still there, unseen, with numbers of its own.
+  await phone.getByText(String(coins), { exact: true }).filter({ visible: true }).first().waitFor();
 
   await phone.reload();
   await untilOn(phone, 'dung');
