@@ -58,7 +58,8 @@ it('builds a dungeon that somebody else finds and beats, and its maker collects 
 
   const beas = await game.newPhone();
   await enterAsGuest(beas, { name: 'Bea' });
-  game.control({ give: { player: 'Bea', level: 20, points: { 4: 5, 8: 15 } } });
+  // Strong and tough enough to win without any ideas.
+  game.control({ give: { player: 'Bea', level: 20, points: { 1: 200, 2: 200, 4: 5, 8: 15 } } });
   characterOf('Bea').dungEquipSet[0] = dress(1, 4, ways.Berserker.wants);
   // She is in a hurry, and doesn't stop for the tokens of an event.
   game.server.game.accountOf(characterOf('Bea').player)!.optionData[0] = true;
