@@ -1,7 +1,9 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import {
   acceptInvitation,
+  answerInvitation,
   answerReadyCheck,
+  InvitationAnswer,
   pushFriendlyMatch,
   pushInvitation,
   pushReadyCheck,
@@ -9,6 +11,7 @@ import {
 } from '../../protocol/messages/party.ts';
 import { dialogs } from '../app/confirmDialog.ts';
 import { memoryGame } from '../minigame/memoryGame.ts';
+import { resetGameModels } from '../net/accountData.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { showSystemNotification } from '../platform/notifications.ts';
 import { ana } from '../players/fakePlayers.ts';
@@ -55,6 +58,24 @@ it('an invitation waits until the cards of the memory game are off the table', a
   expect(dialogs.shown?.question.title).toBe('Party Invite');
   await vi.advanceTimersByTimeAsync(5_000);
   expect(dialogs.shown).toBeUndefined();
+});
+
+it('nobody answers for the character before, and the same player may invite the next one', async () => {
+  const server = await startFakeGame();
+  server.answer(acceptInvitation, { result: 0 });
+  await dataStore.update('partyStatus', ({ own, members }) => ({ own: { ...own, availability: 1 }, members }));
+  const invite = async () => {
+    server.push(pushInvitation, { inviter: 260, row: ana });
+    await vi.advanceTimersByTimeAsync(2_000);
+    return dialogs.shown?.question.title;
+  };
+  expect(await invite()).toBe('Party Invite');
+  resetGameModels(false);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(dialogs.shown).toBeUndefined();
+  expect(server.received(answerInvitation).map(({ answer }) => answer)).not.toContain(InvitationAnswer.declined);
+  expect(await invite()).toBe('Party Invite');
+  dialogs.shown?.answer(true);
 });
 
 it('a ready check that is taken back closes without an answer, and the next one shows', async () => {

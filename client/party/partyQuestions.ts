@@ -2,6 +2,7 @@ import type { Milliseconds } from '../../rules/numbers.ts';
 import { type Question, showConfirmDialog } from '../app/confirmDialog.ts';
 import { untilNoClockRuns } from '../app/undisturbed.ts';
 import { vibrate } from '../app/vibrate.ts';
+import { gameModelsReset } from '../net/accountData.ts';
 import { isInForeground } from '../platform/foreground.ts';
 import { showSystemNotification } from '../platform/notifications.ts';
 
@@ -42,6 +43,11 @@ export const takeQuestionBack = (about: string): void => {
   asked.delete(about);
 };
 
+// Another character is asked anew, and nobody answers for the one before.
+gameModelsReset.listen(() => {
+  for (const about of asked.keys()) takeQuestionBack(about);
+});
+
 /**
  * Asks the player something for which others wait. The same question shows once, however often it comes; undefined when it
  * is shown already, or was taken back. Somebody who looks at another application hears of it through the system.
@@ -64,6 +70,7 @@ export const askForParty = async (
     showSystemNotification({ title: question.title, text: question.message, sentAt: Date.now() });
   }
   await untilNoClockRuns(ends - Date.now());
+  if (takeBack.signal.aborted) return undefined;
   vibrate();
   entry.answer = await showConfirmDialog({ ...question, expiry: ends - Date.now(), signal: takeBack.signal });
   return takeBack.signal.aborted ? undefined : { answer: entry.answer, isRepeated: false };
