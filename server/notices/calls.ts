@@ -64,11 +64,11 @@ export const callIfUnheard = <V>(
   values: V,
   connection: Connection | undefined,
 ): void => {
-  const call = calls.find((one) => one.frame === frame);
-  const account = call && game.accounts.find('player', player);
+  const known = calls.find((one) => one.frame === frame);
+  const account = known && game.accounts.find('player', player);
   // Somebody who plays as another character has no time.
   if (!account || game.online.get(account)?.connection !== connection || !game.devices.canReach(account)) return;
-  const { title, message, time } = call.words(values);
+  const { title, message, time } = known.words(values);
   const expires = game.clock.now() + time;
   const reach = () =>
     game.devices.tell(account, {
@@ -76,13 +76,13 @@ export const callIfUnheard = <V>(
       text: message,
       expires,
       kind: PARTY_NOTIFICATION,
-      data: call.withoutData ? [] : [...frame.encode(values).slice(1)],
+      data: known.withoutData ? [] : [...frame.encode(values).slice(1)],
     });
   if (!connection) return void reach();
   const { heard } = connection;
   game.clock.after(ANSWERS_WITHIN, () => {
     const now = game.online.get(account)?.connection;
     const isUnheard = now ? now === connection && now.heard === heard : true;
-    if (isUnheard && call.isOpen(game, player, values)) reach();
+    if (isUnheard && known.isOpen(game, player, values)) reach();
   });
 };

@@ -210,6 +210,13 @@ describe('news', () => {
     expect(await heard()).toEqual(['Shop Promotions', '10-26T10:00']);
   });
 
+  it('wait for the next start when the server ends before everybody knows', async () => {
+    await leave(bea);
+    server.game.devices.close();
+    await lookAt('10-18T12:00');
+    expect(server.game.accountOf(idOf(bea))!.told.events).toBe(0);
+  });
+
   it('leave out whoever was there since, and what they have switched off', async () => {
     await lookAt('10-18T12:00');
     bea = await comeBack(bea);

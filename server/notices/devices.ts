@@ -148,5 +148,9 @@ export class Devices {
     );
   };
 
+  get isClosed(): boolean {
+    return this.services.isClosed;
+  }
+
   close = (): void => this.services.close();
 }

@@ -74,7 +74,7 @@ export class PushServices {
       if (GONE.includes(answer.status)) return false;
       if (!answer.ok) this.tell(`${service} answers ${answer.status}`);
     } catch (error) {
-      if (!this.closing.signal.aborted) this.tell(`${service} can't be had (${(error as Error).name})`);
+      if (!this.isClosed) this.tell(`${service} can't be had (${(error as Error).name})`);
     }
     return true;
   };
@@ -83,6 +83,10 @@ export class PushServices {
   private tell(trouble: string): void {
     if (!this.told.has(trouble)) this.settings.log(`Push messages don't arrive: ${trouble}.`);
     this.told.add(trouble);
+  }
+
+  get isClosed(): boolean {
+    return this.closing.signal.aborted;
   }
 
   close = (): void => this.closing.abort();

@@ -61,11 +61,11 @@ const hourIn = (timeZone: string, now: Milliseconds): number =>
 export const tellNews = async (game: Game): Promise<void> => {
   const now = game.clock.now();
   const topics = [...eventNews(now), ...salesNews(now)];
-  const zones = new Map<string, boolean>();
+  const hours = new Map<string, number>();
   const isDay = ({ timeZone }: { timeZone: string }): boolean => {
-    const hour = zones.has(timeZone) ? 0 : hourIn(timeZone, now);
-    if (!zones.has(timeZone)) zones.set(timeZone, hour >= DAYTIME.from && hour < DAYTIME.to);
-    return zones.get(timeZone)!;
+    const hour = hours.get(timeZone) ?? hourIn(timeZone, now);
+    hours.set(timeZone, hour);
+    return hour >= DAYTIME.from && hour < DAYTIME.to;
   };
   const isDue = (account: Account): Topic | undefined =>
     account.devices.some(({ push }) => push && isDay(push)) ? newsFor(game, account, topics) : undefined;
@@ -74,6 +74,8 @@ export const tellNews = async (game: Game): Promise<void> => {
   let looked = 0;
   const tellEach = async () => {
     for (const account of line) {
+      // Whoever isn't told before the server ends hears it after its next start.
+      if (game.devices.isClosed) return;
       if (++looked % PORTION === 0) await aMoment();
       const topic = isDue(account);
       if (!topic) continue;
