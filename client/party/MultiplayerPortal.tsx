@@ -46,10 +46,13 @@ const title = (colours: string[], text: string) => (
   </OutlinedText>
 );
 
+/** As large as fits between the gear and the bell. Below the tabs it has the whole width. */
+const BETWEEN_CORNERS = 'min(4.25cqh, var(--beside-gear) / 8.5)';
+
 const Header = observer(({ hasHelp }: { hasHelp: boolean }) => {
   const { tab } = multiplayerMenuState;
   return (
-    <TitleBar height={hasHelp ? '15cqh' : '10cqh'} titleSize="4.25cqh">
+    <TitleBar height={hasHelp ? '15cqh' : '10cqh'} titleSize={hasHelp ? '4.25cqh' : BETWEEN_CORNERS}>
       {hasHelp && <SlidingTabBar label="Queue" tabs={tabs} selected={tab} onChange={selectTab} height="5cqh" />}
       <h1>
         {tab === MenuTab.help ? (
