@@ -54,8 +54,8 @@ interface ActionTable<Given, Q, A> {
   otherwise?: Outcome<Given, A>;
   /**
    * When no answer came, which the Messenger tells too; `{}` for silence. Whether the server did it shows in the values to
-   * refresh: they are fetched quietly, once the action can be used again. With `tellsLoss`, the outcome
-   * finds out by itself, as `lookWhetherItCame` does, and the Messenger doesn't ask to try again.
+   * refresh: they are fetched quietly, once the action can be used again. With `tellsLoss`, the outcome finds out by itself,
+   * as `lookWhetherItCame` does, and the Messenger doesn't ask to try again.
    */
   unanswered?: Outcome<Given, undefined> & { tellsLoss?: true };
   /** For answers that don't call it `status`. */

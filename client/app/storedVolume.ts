@@ -1,4 +1,5 @@
 import { makeObservable, observable, runInAction } from 'mobx';
+import { between } from '../../rules/numbers.ts';
 import { setAnalyticsUserProperty } from '../platform/analytics.ts';
 import { type SecureKey, secureStorageRead, secureStorageWrite } from '../platform/secureStorage.ts';
 
@@ -35,7 +36,7 @@ export class StoredVolume {
 
   private change(volume: number): void {
     runInAction(() => {
-      this.value = Math.min(1, Math.max(0, volume));
+      this.value = between(0, volume, 1);
     });
   }
 }

@@ -1,5 +1,5 @@
 import { type KeyboardEvent, type PointerEvent, useState } from 'react';
-import type { Colour } from '../../rules/numbers.ts';
+import { between, type Colour } from '../../rules/numbers.ts';
 import styles from './ColourWheel.module.css';
 import { colourOf, type Hsv, hsvOf } from './hsv.ts';
 
@@ -7,8 +7,6 @@ interface Props {
   colour: Colour;
   onChange: (colour: Colour) => void;
 }
-
-const clamp = (share: number): number => Math.min(1, Math.max(0, share));
 
 /** Where a finger is on an element, from 0 to 1 each way. */
 const placeOn = ({ currentTarget, clientX, clientY }: PointerEvent<HTMLElement>): [x: number, y: number] => {
@@ -53,7 +51,7 @@ export const ColourWheel = ({ colour, onChange }: Props) => {
     onChange(colourOf(next));
   };
   const turnTo = (degrees: number) => change({ hue: (degrees + 360) % 360 });
-  const shadeAt = (x: number, y: number) => change({ saturation: clamp(x), value: 1 - clamp(y) });
+  const shadeAt = (x: number, y: number) => change({ saturation: between(0, x, 1), value: 1 - between(0, y, 1) });
 
   return (
     <div className={styles.wheel} style={{ '--hue': hue }}>

@@ -1,6 +1,7 @@
 import { type KeyboardEvent, type MouseEvent, type PointerEvent, useEffect, useMemo, useRef } from 'react';
 import type { HouseObject } from '../../protocol/records.ts';
 import { fits } from '../../rules/house/furnishing.ts';
+import { between } from '../../rules/numbers.ts';
 import { catalogues, houseLayoutAt, houseObjectAt } from '../catalogue/tables.ts';
 import { swallowNextClick } from '../views/longPress.ts';
 import { carryTo, houseState, pickUp, putBack, putDown, selectObject } from './houseState.ts';
@@ -64,8 +65,7 @@ const stepWith = (thing: Thing, [right, down]: readonly [number, number]): void 
   }
   const { x, y } = houseState.carried!.cell!;
   const { columns, rows } = houseLayoutAt(houseState.house.layout);
-  const inside = (value: number, count: number) => Math.min(count - 1, Math.max(0, value));
-  carryTo({ x: inside(x + right, columns), y: inside(y + down, rows.length) });
+  carryTo({ x: between(0, x + right, columns - 1), y: between(0, y + down, rows.length - 1) });
 };
 
 /** A finger that only rested on something was a slow tap. */

@@ -205,7 +205,7 @@ const takeIn = (login: Login): boolean => {
     { slot, key: 'lastAccount', value: mainPlayer },
     { slot, key: 'isAnon', value: { guest } },
     { slot, key: 'lastConn', value: serverNow() },
-    // The server forgets with each login where it reaches the device.
+    // With another login of its own, the device is a new one for the server, which can't reach it yet.
     ...(login.secureId ? [{ slot, key: 'fcmSavedTokens' as const, value: [] }] : []),
   ]);
   keepLogin(login);

@@ -137,7 +137,7 @@ export const isFiltered = (kind: BoardKind): boolean => boardKey(kind) !== board
 export const boardOf = (kind: BoardKind): Board | undefined => leaderboard.boards.get(boardKey(kind));
 
 /** The highest one that the player may enter. */
-export const usualFloor = (): number => Math.min(FLOOR_COUNT, floorsForLevel(currentLevel()));
+const usualFloor = (): number => Math.min(FLOOR_COUNT, floorsForLevel(currentLevel()));
 
 type Part = { mode: BoardPart; page?: number; player?: number };
 

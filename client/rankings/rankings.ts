@@ -42,7 +42,7 @@ const ask = (place: Place, multiplayer: boolean, show: boolean) => {
 };
 
 /** Parties have boards of their own. The arena has one for everybody. */
-const boardOf = (place: Place, multiplayer: boolean): string =>
+const boardName = (place: Place, multiplayer: boolean): string =>
   multiplayer && place !== ARENA ? `${place} in a party` : `${place}`;
 
 /** How players stand among each other. */
@@ -50,7 +50,7 @@ const rankings = screenState(() => ({ summaries: new Map<string, RankingSummary>
 
 /** Undefined until an answer has come. */
 export const summaryOf = (place: Place, multiplayer = false): RankingSummary | undefined =>
-  rankings.summaries.get(boardOf(place, multiplayer));
+  rankings.summaries.get(boardName(place, multiplayer));
 
 const keepSummary = (board: string, first: number, entries: readonly RankingEntry[]): void => {
   const age = Date.now() - (rankings.summaries.get(board)?.fetchedAt ?? 0);
@@ -67,7 +67,7 @@ export const expireProfiles = (rows: readonly RankingEntry[]): void => {
   }
 };
 
-const fetchBoard = seldom(
+const fetchSummary = seldom(
   ASK_AFTER,
   async (board: string, place: Place, multiplayer: boolean, { show = false }: { show?: boolean } = {}) => {
     const answer = await ask(place, multiplayer, show);
@@ -84,8 +84,8 @@ const fetchBoard = seldom(
 );
 
 // Another character stands elsewhere.
-gameModelsReset.listen(() => fetchBoard.forget());
+gameModelsReset.listen(() => fetchSummary.forget());
 
 /** Fetches what `RankingBoard` shows after a fight. */
 export const fetchRankings = (place: Place, multiplayer: boolean, options?: { show?: boolean }): Promise<void> =>
-  fetchBoard(boardOf(place, multiplayer), place, multiplayer, options);
+  fetchSummary(boardName(place, multiplayer), place, multiplayer, options);

@@ -1,3 +1,5 @@
+import { between } from '../../rules/numbers.ts';
+
 /** In points of the screen, from the upper left corner of the game. */
 export interface Area {
   left: number;
@@ -12,16 +14,14 @@ const MARGIN = 4;
 const isHidden = (element: Element): boolean =>
   Boolean(element.closest('[inert]:not([data-covered])')) || !element.checkVisibility({ opacityProperty: false });
 
-const within = (value: number, end: number): number => Math.min(end, Math.max(0, value));
-
 /** Only what can be seen of it, or nothing. */
 const areaOf = (element: Element, screen: DOMRect): Area | undefined => {
   if (isHidden(element)) return undefined;
   const box = element.getBoundingClientRect();
-  const left = within(box.left - screen.left - MARGIN, screen.width);
-  const top = within(box.top - screen.top - MARGIN, screen.height);
-  const width = within(box.right - screen.left + MARGIN, screen.width) - left;
-  const height = within(box.bottom - screen.top + MARGIN, screen.height) - top;
+  const left = between(0, box.left - screen.left - MARGIN, screen.width);
+  const top = between(0, box.top - screen.top - MARGIN, screen.height);
+  const width = between(0, box.right - screen.left + MARGIN, screen.width) - left;
+  const height = between(0, box.bottom - screen.top + MARGIN, screen.height) - top;
   return width > 2 * MARGIN && height > 2 * MARGIN ? { left, top, width, height } : undefined;
 };
 

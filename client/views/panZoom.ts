@@ -1,3 +1,5 @@
+import { between } from '../../rules/numbers.ts';
+
 export interface Point {
   x: number;
   y: number;
@@ -15,8 +17,6 @@ export interface Bounds {
   mostScale: number;
 }
 
-const clamp = (value: number, least: number, most: number): number => Math.min(most, Math.max(least, value));
-
 const middleOf = (points: readonly Point[]): Point => ({
   x: points.reduce((sum, { x }) => sum + x, 0) / points.length,
   y: points.reduce((sum, { y }) => sum + y, 0) / points.length,
@@ -30,14 +30,14 @@ const spreadOf = (points: readonly Point[]): number => {
 
 /** The middle of the frame always shows some of the canvas. */
 export const within = ({ frame, canvas }: Bounds, { x, y, scale }: View): View => ({
-  x: clamp(x, frame.width / 2 - canvas.width * scale, frame.width / 2),
-  y: clamp(y, frame.height / 2 - canvas.height * scale, frame.height / 2),
+  x: between(frame.width / 2 - canvas.width * scale, x, frame.width / 2),
+  y: between(frame.height / 2 - canvas.height * scale, y, frame.height / 2),
   scale,
 });
 
 /** The same canvas, larger or smaller, with one point of the frame where it was. */
 export const zoomed = (bounds: Bounds, view: View, factor: number, at: Point): View => {
-  const scale = clamp(view.scale * factor, bounds.leastScale, bounds.mostScale);
+  const scale = between(bounds.leastScale, view.scale * factor, bounds.mostScale);
   const grown = scale / view.scale;
   return within(bounds, { x: at.x + (view.x - at.x) * grown, y: at.y + (view.y - at.y) * grown, scale });
 };

@@ -12,7 +12,7 @@ export const frameAt = ({ frames, periodMs, activeShare }: AreaAnimation, time: 
   return passed < activeShare ? Math.floor((passed / activeShare) * frames) : 0;
 };
 
-/** Changes that come sooner than this one after the other are painted at once. It's well below the time for which a picture shows. */
+/** Changes that follow each other sooner are painted at once. Every picture shows for much longer. */
 const MOMENT = 40;
 
 /** Milliseconds until another picture of an area shows. */

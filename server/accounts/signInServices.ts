@@ -37,9 +37,6 @@ const keysAreAway = (error: unknown): boolean =>
   !(error instanceof errors.JOSEError) ||
   ['ERR_JOSE_GENERIC', 'ERR_JWKS_TIMEOUT', 'ERR_JWKS_INVALID'].includes(error.code);
 
-/** The keys of a service can't be had at the moment. */
-export class KeysAway extends Error {}
-
 /**
  * Knows players by what Google or Apple say of them, and hands out tokens of the game's own for that. Where the game is
  * tried out it believes whoever types a name.
@@ -71,7 +68,7 @@ export class SignInServices {
   tokenForName = (service: SignInService, name: string): string | undefined =>
     this.takesNames ? this.tokenFor({ service, subject: name.toLowerCase() }) : undefined;
 
-  /** Takes the id token of a service. Undefined when it isn't one for this game; throws `KeysAway`. */
+  /** Takes the id token of a service. Undefined when it isn't one for this game. Throws when its keys can't be had. */
   tokenForIdToken = async (service: SignInService, idToken: string): Promise<string | undefined> => {
     const clientId = this.settings.clientIds?.[service];
     if (!clientId) return undefined;
@@ -85,7 +82,7 @@ export class SignInServices {
       });
       return payload.sub ? this.tokenFor({ service, subject: payload.sub, checked: true }) : undefined;
     } catch (error) {
-      if (keysAreAway(error)) throw new KeysAway(`The keys of ${service} can't be had`);
+      if (keysAreAway(error)) throw new Error(`The keys of ${service} can't be had`);
       return undefined;
     }
   };

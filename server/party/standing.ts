@@ -22,7 +22,7 @@ export interface ReadyCheck {
   end: () => void;
 }
 
-/** What somebody does with others: party, invitations and queues. The server forgets it when it ends. */
+/** What somebody does with others: party, invitations and queues. Of this, only parties outlast the server. */
 export interface Standing {
   readonly slots: readonly [Slot, Slot];
   /** The places of the match queue, and since when. */
