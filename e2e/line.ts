@@ -1,6 +1,6 @@
-import type { AddressInfo } from 'node:net';
 import { connect, createServer, type Socket } from 'node:net';
 import { onTestFinished } from 'vitest';
+import { borrowPort } from '../server/testing/borrow.ts';
 
 /** The way between a phone and the server, which can go dead without a word, as when the phone has changed its network. */
 export interface Line {
@@ -27,13 +27,12 @@ export const layLine = async (serverUrl: string): Promise<Line> => {
     phone.pipe(server);
     server.pipe(phone);
   });
-  await new Promise<void>((resolve) => line.listen(0, '127.0.0.1', resolve));
+  const port = await borrowPort(line);
   onTestFinished(() => {
-    line.close();
     for (const end of ends) end.destroy();
   });
   return {
-    url: `http://localhost:${(line.address() as AddressInfo).port}`,
+    url: `http://localhost:${port}`,
     goSilent: () => {
       for (const end of ends) {
         end.unpipe();

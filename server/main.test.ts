@@ -1,17 +1,13 @@
 import { spawn } from 'node:child_process';
-import { mkdtempSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import { fromBytes } from '../protocol/blocks.ts';
 import { fetchKey, keyedValues } from '../protocol/messages/refresh.ts';
 import { advanceTutorial } from '../protocol/messages/village.ts';
 import type { RunningServer } from './startServer.ts';
+import { borrowFolder } from './testing/borrow.ts';
 import { TestPlayer } from './testing/testPlayer.ts';
 
-const data = mkdtempSync(join(tmpdir(), 'emberholt-'));
-
-const start = async () => {
+const start = async (data: string) => {
   const env = { ...process.env, PORT: '0', EMBERHOLT_DATA: data };
   const child = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], { env });
   const ended = new Promise((resolve) => child.on('exit', resolve));
@@ -38,13 +34,14 @@ const playOn = async (server: RunningServer, name: string) => {
 };
 
 it('forgets nothing that a player was told when it is killed, tells where the game is, and ends cleanly', async () => {
-  const first = await start();
+  const data = borrowFolder();
+  const first = await start(data);
   const players = await Promise.all(Array.from({ length: PLAYERS }, () => playOn(first.server, 'Ana')));
   for (let newcomer = 0; newcomer < PLAYERS; newcomer++) players.push(await playOn(first.server, 'Bea'));
   first.child.kill('SIGKILL');
   await Promise.all(players.map(({ ended }) => ended));
 
-  const second = await start();
+  const second = await start(data);
   for (const { known } of players) {
     const back = await TestPlayer.connect(second.server, known.login);
     expect(back.login.login?.player).toBe(known.player);

@@ -1,5 +1,4 @@
-import { mkdtempSync, readFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import v8 from 'node:v8';
 import { describe, expect, it, vi } from 'vitest';
@@ -13,6 +12,7 @@ import {
   signUp,
 } from '../../protocol/messages/login.ts';
 import { fetchKey } from '../../protocol/messages/refresh.ts';
+import { borrowFolder } from '../testing/borrow.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer, type TestServer } from '../testing/testServer.ts';
 
@@ -150,7 +150,7 @@ describe('a login', () => {
   });
 
   it('leaves nothing in the file or the log that would open the account', async () => {
-    const data = mkdtempSync(join(tmpdir(), 'emberholt-'));
+    const data = borrowFolder();
     const server = await startTestServer({ data });
     const ana = await TestPlayer.signUp(server, 'Ana');
     ana.send(Uint8Array.of(155, 2));

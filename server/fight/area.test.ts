@@ -1,7 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { expect, it, onTestFinished } from 'vitest';
+import { expect, it } from 'vitest';
 import { exchange } from '../../protocol/exchange.ts';
 import { fetchMonsterCounts } from '../../protocol/messages/bestiary.ts';
 import {
@@ -17,6 +14,7 @@ import {
 } from '../../protocol/messages/soloFight.ts';
 import { applyTurn, type Fighters, newFighterState } from '../../rules/fight/applyTurn.ts';
 import { GRAND_DUNGEON } from '../../rules/numbers.ts';
+import { borrowFolder } from '../testing/borrow.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer, type TestServer } from '../testing/testServer.ts';
@@ -97,8 +95,7 @@ it('tells a run so that the player always knows how it stands', async () => {
 });
 
 it('plays no turn twice, whichever skill comes again and whatever has happened since', async () => {
-  const data = mkdtempSync(join(tmpdir(), 'emberholt-'));
-  onTestFinished(() => rmSync(data, { recursive: true }));
+  const data = borrowFolder();
   const server = await startTestServer({ data });
   const ana = await signUp(server);
   makeStrong(server);

@@ -1,7 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { expect, it, onTestFinished } from 'vitest';
+import { expect, it } from 'vitest';
 import type { FloorNumber } from '../../protocol/catalogues/records.ts';
 import { isListedAt } from '../../rules/maker/sets.ts';
 import { FLOOR_COUNT, HOUR } from '../../rules/numbers.ts';
@@ -14,6 +11,7 @@ import { dungeonOf, hardestDungeons, newestDungeons } from '../maker/dungeons.ts
 import { countDungeons } from '../maker/lists.ts';
 import { everybody } from '../players/players.ts';
 import type { Account } from '../state/account.ts';
+import { borrowFolder } from '../testing/borrow.ts';
 import { startTestServer } from '../testing/testServer.ts';
 import { Boards } from './board.ts';
 import { arenaBoard, arenaWeekBoards, floorBoards, grandDungeonBoards } from './boards.ts';
@@ -66,8 +64,7 @@ const countAll = (game: Game, account: Account) => {
 };
 
 it('boards that go on for weeks stay as if they were put in order anew, whoever comes, changes or goes', async () => {
-  const data = mkdtempSync(join(tmpdir(), 'emberholt-'));
-  onTestFinished(() => rmSync(data, { recursive: true }));
+  const data = borrowFolder();
   const chance = new Chance(5);
   let time = Date.now();
   for (let start = 0; start < 3; start++) {

@@ -1,11 +1,11 @@
-import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { cpSync, readdirSync, readFileSync, truncateSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import Database from 'libsql';
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { LoginStatus, type loginReply } from '../../protocol/messages/login.ts';
 import { fetchKey, fetchMeals } from '../../protocol/messages/refresh.ts';
 import { startServer } from '../startServer.ts';
+import { borrowFolder } from '../testing/borrow.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer, type TestServer } from '../testing/testServer.ts';
 import { newAccount } from './account.ts';
@@ -17,8 +17,7 @@ import { table } from './table.ts';
 let data: string;
 
 beforeEach(() => {
-  data = mkdtempSync(join(tmpdir(), 'emberholt-'));
-  onTestFinished(() => rmSync(data, { recursive: true }));
+  data = borrowFolder();
 });
 
 type LoggedIn = NonNullable<ReturnType<typeof loginReply.decode>['login']>;

@@ -1,9 +1,8 @@
 import { createDecipheriv, createECDH, hkdfSync, randomBytes } from 'node:crypto';
 import { createServer } from 'node:http';
-import type { AddressInfo } from 'node:net';
 import { importJWK, jwtVerify } from 'jose';
-import { onTestFinished } from 'vitest';
 import type { RunningServer } from '../startServer.ts';
+import { borrowPort } from './borrow.ts';
 
 interface Received {
   data: Record<string, string>;
@@ -90,9 +89,7 @@ export const startPushService = async () => {
     response.writeHead(browser.isGone ? 410 : 201).end();
     if (!browser.isGone) browser.receive(Buffer.concat(chunks), Number(request.headers.ttl));
   });
-  await new Promise<void>((resolve) => service.listen(0, '127.0.0.1', resolve));
-  const origin = `http://127.0.0.1:${(service.address() as AddressInfo).port}`;
-  onTestFinished(() => void service.close());
+  const origin = `http://127.0.0.1:${await borrowPort(service)}`;
   return {
     origin,
     newBrowser: (): TestBrowser => {

@@ -1,7 +1,6 @@
 import { createServer } from 'node:http';
-import type { AddressInfo } from 'node:net';
 import { exportJWK, generateKeyPair, type JWTPayload, SignJWT } from 'jose';
-import { onTestFinished } from 'vitest';
+import { borrowPort } from './borrow.ts';
 
 /** Under which the services know the game of a test. */
 export const CLIENT_ID = 'the game of a test';
@@ -14,11 +13,10 @@ export const startSignInService = async () => {
   const service = createServer((_request, response) => {
     response.writeHead(signInService.isAway ? 500 : 200).end(JSON.stringify({ keys: published }));
   });
-  await new Promise<void>((resolve) => service.listen(0, '127.0.0.1', resolve));
-  onTestFinished(() => void service.close());
+  const port = await borrowPort(service);
 
   const signInService = {
-    keys: `http://127.0.0.1:${(service.address() as AddressInfo).port}/keys`,
+    keys: `http://127.0.0.1:${port}/keys`,
     isAway: false,
     /** Signs with another key from now on, published or not. Gives back what says who somebody is. */
     newKey: async ({ isPublished = true } = {}) => {

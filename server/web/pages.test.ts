@@ -1,4 +1,4 @@
-import { mkdirSync, mkdtempSync, symlinkSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { get, type IncomingMessage, request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -19,6 +19,7 @@ beforeAll(() => {
   writeFileSync(join(site, 'assets/code/index-Ab3_x9Zq.js'), script);
   writeFileSync(join(site, 'assets/0.bin'), Uint8Array.of(1, 2, 3));
   symlinkSync(join(folder, 'secret.txt'), join(site, 'link.txt'));
+  return () => rmSync(folder, { recursive: true });
 });
 
 interface Page {

@@ -1,7 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { describe, expect, it, onTestFinished } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import type { RequestOf } from '../../../protocol/exchange.ts';
 import {
   answerReadyCheck,
@@ -35,6 +32,7 @@ import { newFighterState } from '../../../rules/fight/applyTurn.ts';
 import { ARENA, GRAND_DUNGEON, MINUTE, SKIPPED_TURN } from '../../../rules/numbers.ts';
 import type { Game } from '../../game.ts';
 import { join as joinParty, leaveOthers } from '../../party/members.ts';
+import { borrowFolder } from '../../testing/borrow.ts';
 import { gatherFighters, playersOf, returnTo, type ScriptedFighter } from '../../testing/scriptedFighter.ts';
 import { startTestServer } from '../../testing/testServer.ts';
 import { keeperOf } from '../rooms.ts';
@@ -345,8 +343,7 @@ it('villagers think as long as live players do, and choose at once for the falle
 });
 
 it('a party outlasts the server, without those who don’t come back', async () => {
-  const data = mkdtempSync(join(tmpdir(), 'emberholt-'));
-  onTestFinished(() => rmSync(data, { recursive: true }));
+  const data = borrowFolder();
   const first = await startTestServer({ data });
   const party = gatherFighters(first.game, ['Ana', 'Bea', 'Cid', 'Dan'], 9);
   const [ana, bea, cid, dan] = playersOf(party) as [number, number, number, number];
@@ -367,8 +364,7 @@ it('a party outlasts the server, without those who don’t come back', async () 
 });
 
 it('a fight outlasts the server', async () => {
-  const data = mkdtempSync(join(tmpdir(), 'emberholt-'));
-  onTestFinished(() => rmSync(data, { recursive: true }));
+  const data = borrowFolder();
   const first = await startTestServer({ data });
   const party = gatherFighters(first.game, ['Ana', 'Bea'], 9);
   startPartyFight(first.game, { place: 0, teams: [playersOf(party)] });
