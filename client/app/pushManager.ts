@@ -54,11 +54,14 @@ class PushManager {
 
   /** Tells the server where this device is, however the player came to allow it. */
   private async tellWhere(): Promise<void> {
-    for (let tries = 0; tries < TRIES && this.player !== 0; tries++) {
+    const { player } = this;
+    // For another player it begins anew.
+    const stillPlays = () => player !== 0 && player === this.player;
+    for (let tries = 0; tries < TRIES && stillPlays(); tries++) {
       if (tries > 0) await pause(PAUSE);
       if (!connection.isReady) continue;
       const token = await pushToken();
-      if (token === '' || dataStore.read('fcmSavedTokens').includes(token)) return;
+      if (token === '' || !stillPlays() || dataStore.read('fcmSavedTokens').includes(token)) return;
       const answer = await serverRequest(savePushToken, { token }, { show: false });
       if (!answer) continue;
       if (answer.result < TokenResult.unknown) await dataStore.update('fcmSavedTokens', () => [token]);

@@ -1,3 +1,4 @@
+import { DeedStatus } from '../../protocol/exchange.ts';
 import { setAvailability } from '../../protocol/messages/party.ts';
 import { MemberState } from '../../rules/enumerations.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
@@ -51,7 +52,7 @@ const farewells = (): Question[] => {
 const send = async (availability: number): Promise<void> => {
   const answer = await serverRequest(setAvailability, { available: availability > 0 });
   if (!answer) return;
-  if (answer.status !== 0) return void showNpcMessage(lines.checkConnection);
+  if (answer.status !== DeedStatus.done) return void showNpcMessage(lines.checkConnection);
   await quietly(() =>
     dataStore.update('partyStatus', ({ own }) => ({
       own: { ...own, availability, queues: [], helpQueues: [] },

@@ -1,4 +1,5 @@
 import { reaction, when } from 'mobx';
+import { DeedStatus } from '../../protocol/exchange.ts';
 import { advanceTutorial } from '../../protocol/messages/village.ts';
 import { MemberState, TutorialPlace } from '../../rules/enumerations.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
@@ -69,7 +70,7 @@ const untilQuiet = async (): Promise<void> => {
 /** The place's next tutorial has its turn. False when the server doesn't say so. */
 const countUp = async (place: TutorialPlace, show: boolean): Promise<boolean> => {
   const answer = await serverRequest(advanceTutorial, { place }, { show });
-  if (answer?.status !== 0) return false;
+  if (answer?.status !== DeedStatus.done) return false;
   await dataStore.update('tutorialData', (progress) => progress.with(place - 1, progress[place - 1]! + 1));
   return true;
 };

@@ -5,9 +5,11 @@ import {
   answerFriendlyMatch,
   answerInvitation,
   answerReadyCheck,
+  ChallengeStatus,
   challengePlayer,
   fetchConnected,
   InvitationAnswer,
+  InviteStatus,
   invitePlayer,
   JoinResult,
   QueueStatus,
@@ -117,7 +119,7 @@ export const party = [
     if (player === 0) return { status: withdrawInvitation(asker, slot) };
     const status = invite(asker, slot, player);
     const villager = villagerOf(game, player);
-    if (status === 0 && villager) considerInvitation(game, villager, character.player);
+    if (status === InviteStatus.done && villager) considerInvitation(game, villager, character.player);
     return { status };
   }),
 
@@ -135,7 +137,7 @@ export const party = [
 
   answer(challengePlayer, (asker, { player, preset }) => {
     const status = challenge(asker, player);
-    if (status === 0) setPresets(asker, [{ place: ARENA, mode: PresetMode.party, set: preset }]);
+    if (status === ChallengeStatus.done) setPresets(asker, [{ place: ARENA, mode: PresetMode.party, set: preset }]);
     return { status };
   }),
 

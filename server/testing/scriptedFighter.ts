@@ -3,6 +3,7 @@ import { MonsterKind, TargetKind } from '../../protocol/catalogues/records.ts';
 import { type AnswerOf, type Exchange, type Frame, isFrame } from '../../protocol/exchange.ts';
 import { SignUpStatus } from '../../protocol/messages/login.ts';
 import {
+  ChoiceStatus,
   chooseSkill,
   FightOutcome,
   type FightRecord,
@@ -170,7 +171,7 @@ export class ScriptedFighter {
     const strikes = this.skills.filter((skill) => catalogues.skills[skill]!.targetKind === TargetKind.enemy).reverse();
     for (const skill of strikes) {
       const wish = { skill, target, counter: false, confirm: true, turn: this.turn };
-      if (this.ask(chooseSkill, wish).status === 0) return;
+      if (this.ask(chooseSkill, wish).status === ChoiceStatus.accepted) return;
     }
   }
 }

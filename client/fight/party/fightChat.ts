@@ -1,3 +1,4 @@
+import { DeedStatus } from '../../../protocol/exchange.ts';
 import { type ChatMessage, sendChat as sendChatRequest, TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
 import { MINUTE } from '../../../rules/numbers.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
@@ -102,7 +103,7 @@ export const sendChat = async (): Promise<void> => {
   const message = { stamp: newStamp(), tokens };
   const answer = await serverRequest(sendChatRequest, { message });
   sending = false;
-  if (answer?.status === 0) {
+  if (answer?.status === DeedStatus.done) {
     add([message]);
     fightChat.put({ draft: [] });
   } else {
