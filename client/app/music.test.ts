@@ -163,6 +163,19 @@ it('begins at once with a piece that was made before', async () => {
   expect(heard).toMatchObject({ track: 2, made: [1, 2] });
 });
 
+it('keeps a piece that was made while the one before was still being made', async () => {
+  await startGame();
+  music.setSilent(false);
+  heard.makingTime = 1_000;
+  music.playTrack(1);
+  music.prepare(2);
+  await wait(2_000);
+  music.pause();
+  music.playTrack(2);
+  await wait(0);
+  expect(heard).toMatchObject({ track: 2, made: [1, 2] });
+});
+
 it('stays off while the volume is 0, and stores only the last place of the slider', async () => {
   await startGame('0');
   music.setSilent(false);

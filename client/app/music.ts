@@ -99,7 +99,7 @@ class MusicPlayer {
       this.stop();
       this.playing = 0;
       const piece = await loading;
-      this.made = undefined;
+      this.forget(track);
       if (track !== this.wanted || !this.canBeHeard) return;
       this.output ??= new SoundOutput(this.volume);
       this.stop = this.output.playClips(piece, soundtrackClips[track]!);
@@ -111,11 +111,14 @@ class MusicPlayer {
   private make(track: number): Promise<AudioBuffer> {
     if (this.made?.track !== track) {
       this.made = { track, piece: loadSound('soundtrack', track) };
-      this.made.piece.catch(() => {
-        this.made = undefined;
-      });
+      this.made.piece.catch(() => this.forget(track));
     }
     return this.made.piece;
+  }
+
+  /** Another one may have been made meanwhile, which is still to be played. */
+  private forget(track: number): void {
+    if (this.made?.track === track) this.made = undefined;
   }
 
   private async fadeOut(): Promise<void> {
