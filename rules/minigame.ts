@@ -50,6 +50,9 @@ export const memoryPieces = (
 ): number[] =>
   equipment.flatMap((piece, item) => (item > 0 && piece.floor === floor + 1 && !piece.hidden ? [item] : []));
 
+/** Before the cards are dealt. */
+export const MEMORY_COUNTDOWN: Milliseconds = 3_000;
+
 /** Whoever lost the connection gets the game that was paid for, until it is so old. */
 export const PAID_GAME_LASTS: Milliseconds = DAY;
 

@@ -24,7 +24,8 @@ export type Colour = number;
 export type Milliseconds = number;
 
 /** In milliseconds. */
-export const MINUTE = 60_000;
+export const SECOND = 1_000;
+export const MINUTE = 60 * SECOND;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
@@ -42,6 +43,8 @@ export const FELLOWS = 10;
 export const SKIPPED_TURN = 65_000;
 
 export const FLOOR_COUNT = 8;
+/** Behind the floors, where lists keep who is connected at the Grand Dungeon. */
+export const GRAND_DUNGEON_PLACE = FLOOR_COUNT;
 export const CHARACTER_SLOTS = 9;
 
 /** The nearest number that is neither less nor more than it may be. */

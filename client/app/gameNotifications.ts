@@ -1,4 +1,4 @@
-import { confirmNotification, pushNotification } from '../../protocol/messages/notices.ts';
+import { confirmNotification, PARTY_NOTIFICATION, pushNotification } from '../../protocol/messages/notices.ts';
 import type { Milliseconds } from '../../rules/numbers.ts';
 import { announcement } from '../net/announcement.ts';
 import { connection, onServerPush } from '../net/connection.ts';
@@ -25,8 +25,6 @@ interface GameNotification {
   shownBySystem: boolean;
 }
 
-/** Carries a message for the party instead of something to read. */
-const PARTY = 2;
 const REMEMBERED = 300_000;
 /** The server and the push service both bring it, and the player may come back at once. */
 const BEFORE_SYSTEM = 3_000;
@@ -85,7 +83,7 @@ const handleGameNotification = async (notification: GameNotification): Promise<b
 
   await untilInForeground();
   if (isOver(notification)) return false;
-  if (kind === PARTY) {
+  if (kind === PARTY_NOTIFICATION) {
     if (data.length > 0) partyNotified.announce({ data, sentAt, expiry });
     return true;
   }

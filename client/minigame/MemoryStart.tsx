@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { DAY, HOUR, MINUTE } from '../../rules/numbers.ts';
+import { DAY, HOUR, MINUTE, SECOND } from '../../rules/numbers.ts';
 import { serverNow } from '../net/serverClock.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
@@ -8,8 +8,6 @@ import { useNow } from '../views/timeLeft.ts';
 import { ChoiceButton } from './ChoiceButton.tsx';
 import styles from './MemoryStart.module.css';
 import { memoryGame } from './memoryGame.ts';
-
-const SECOND = 1_000;
 
 /** Nothing when it is over, or when nobody knows. */
 const waitingTime = (left: number): string | undefined => {

@@ -1,7 +1,7 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { endMemory, MemoryPay } from '../../protocol/messages/minigame.ts';
 import { gainPiece, ownsPiece, type Piece } from '../../rules/gains.ts';
-import { type MemoryStart, memoryFloors, memoryPieces, memorySeconds } from '../../rules/minigame.ts';
+import { MEMORY_COUNTDOWN, type MemoryStart, memoryFloors, memoryPieces, memorySeconds } from '../../rules/minigame.ts';
 import type { FloorIndex, Milliseconds } from '../../rules/numbers.ts';
 import { BusyFlag } from '../app/playerAction.ts';
 import { uncoveredWhile } from '../app/undisturbed.ts';
@@ -28,7 +28,6 @@ export interface Card {
 /** What a won game brought. The smith may have nothing to give. */
 type Reward = (Piece & { kept: boolean }) | 'nothing';
 
-const COUNTDOWN = 3_000;
 const TURNING = 500;
 const TAPS_A_SECOND = 2;
 
@@ -102,7 +101,7 @@ class MemoryGame {
     this.first = undefined;
     this.ownedBefore = undefined;
     this.show('countdown');
-    await pause(COUNTDOWN);
+    await pause(MEMORY_COUNTDOWN);
     if (deal === this.deals) this.begin();
   }
 

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
+import { GRAND_DUNGEON_PLACE } from '../../rules/numbers.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { AdventurersGlyph } from '../views/glyphs.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import styles from './ConnectedAdventurersBadge.module.css';
-import { GRAND_DUNGEON_PLACE, showConnectedPlayers } from './connectedPlayers.ts';
+import { showConnectedPlayers } from './connectedPlayers.ts';
 
 const MANY = 200;
 /** The first floors are on the screen from the start. */

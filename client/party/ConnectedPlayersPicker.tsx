@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { PlayerStatus } from '../../rules/enumerations.ts';
+import { GRAND_DUNGEON_PLACE } from '../../rules/numbers.ts';
 import { screenState } from '../app/screenState.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { CornerToggleButton } from '../views/CornerToggleButton.tsx';
 import { PickerPage } from '../views/PickerPage.tsx';
 import styles from './ConnectedPlayersPicker.module.css';
-import { GRAND_DUNGEON_PLACE } from './connectedPlayers.ts';
 import { FellowRow } from './FellowRow.tsx';
 import type { Acquaintance } from './invitations.ts';
 import { PlayerStatusDot } from './PlayerStatusDot.tsx';

@@ -20,8 +20,6 @@ declare module '../app/panels.tsx' {
   }
 }
 
-export const GRAND_DUNGEON_PLACE = FLOOR_COUNT;
-
 interface Fetched {
   at: Milliseconds;
   players: readonly Acquaintance[];

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { SECOND } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import styles from './CountdownRing.module.css';
 
-const SECOND = 1_000;
 /** The last seconds are red, and the very last ones can be heard. */
 const RED_BELOW = 10;
 const HEARD_BELOW = 6;

@@ -1,11 +1,9 @@
 // @vitest-environment happy-dom
 import { act, renderHook } from '@testing-library/react';
 import { expect, it, onTestFinished, vi } from 'vitest';
-import { HOUR, MINUTE } from '../../rules/numbers.ts';
+import { HOUR, MINUTE, SECOND } from '../../rules/numbers.ts';
 import { serverNow, setServerClock } from '../net/serverClock.ts';
 import { timeLeft, useNow } from './timeLeft.ts';
-
-const SECOND = 1_000;
 
 it.each([
   [5 * HOUR + 7 * MINUTE, '5h7m', '5 hours and 7 minutes', '307:00'],

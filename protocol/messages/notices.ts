@@ -26,6 +26,9 @@ export const pushEventToken = fromServer(6, {
   total: when(tokenFound, u16),
 });
 
+/** The kind of notifications that carry a message for the party in place of something to read. */
+export const PARTY_NOTIFICATION = 2;
+
 export const pushNotification = fromServer(9, {
   spare: fixed(u8, 0),
   id: u32,

@@ -1,6 +1,6 @@
 import { MemoryPay } from '../../protocol/messages/minigame.ts';
 import type { Piece } from '../../rules/gains.ts';
-import { type MemoryStart, memorySeconds, PAID_GAME_LASTS } from '../../rules/minigame.ts';
+import { MEMORY_COUNTDOWN, type MemoryStart, memorySeconds, PAID_GAME_LASTS } from '../../rules/minigame.ts';
 import { type FloorIndex, MINUTE, type Milliseconds } from '../../rules/numbers.ts';
 
 /** The game of Armory Memory that a character began last. */
@@ -16,8 +16,6 @@ export interface MemoryGame {
   reward?: Piece;
 }
 
-/** Before the cards are dealt. */
-const COUNTDOWN = 3_000;
 /** Messages may take some time. */
 const PATIENCE = 10_000;
 /** A gift is looked at before the cards are dealt. */
@@ -37,7 +35,7 @@ export const newMemoryGame = (
 
 /** It can still be won. */
 export const isOpen = ({ startedAt, seconds, gift, reward }: MemoryGame, now: Milliseconds): boolean =>
-  !reward && now - startedAt <= (gift ? LONGEST_WITH_GIFT : COUNTDOWN + seconds * 1000 + PATIENCE);
+  !reward && now - startedAt <= (gift ? LONGEST_WITH_GIFT : MEMORY_COUNTDOWN + seconds * 1000 + PATIENCE);
 
 /** The player lost the connection, perhaps even before the first card. */
 export const mayBeginAnew = ({ startedAt, anew, reward }: MemoryGame, now: Milliseconds): boolean =>

@@ -1,4 +1,5 @@
 import type { Frame } from '../../protocol/exchange.ts';
+import { PARTY_NOTIFICATION } from '../../protocol/messages/notices.ts';
 import { pushFriendlyMatch, pushInvitation, pushReadyCheck } from '../../protocol/messages/party.ts';
 import { pushMatchStart } from '../../protocol/messages/partyFight.ts';
 import { MINUTE, type Milliseconds } from '../../rules/numbers.ts';
@@ -6,7 +7,6 @@ import { matchBegins, partyQuestions } from '../../rules/party.ts';
 import type { Connection } from '../connections/connection.ts';
 import { isFighting } from '../fight/party/runningFights.ts';
 import type { Game } from '../game.ts';
-import { PARTY_NOTIFICATION } from './notifications.ts';
 
 /** A phone in a pocket keeps its connection for a while. The game answers at once when anybody looks at it. */
 const ANSWERS_WITHIN = 3_000;

@@ -2,9 +2,6 @@ import { pushNotification } from '../../protocol/messages/notices.ts';
 import type { Game } from '../game.ts';
 import type { Account, Notification } from '../state/account.ts';
 
-/** Kind of notifications that carry a message for the party. */
-export const PARTY_NOTIFICATION = 2;
-
 /** The most that the expiry's two bytes hold. */
 const LONGEST_EXPIRY = 65_535;
 

@@ -1,10 +1,11 @@
 import type { Frame } from '../../protocol/exchange.ts';
+import { PARTY_NOTIFICATION } from '../../protocol/messages/notices.ts';
 import { pushFriendlyMatch, pushInvitation, pushReadyCheck } from '../../protocol/messages/party.ts';
 import { MINUTE, type Milliseconds } from '../../rules/numbers.ts';
 import { partyQuestions } from '../../rules/party.ts';
 import type { Game } from '../game.ts';
 import { type Asker, whenComing, whenLeaving } from '../handlers.ts';
-import { notify, PARTY_NOTIFICATION } from '../notices/notifications.ts';
+import { notify } from '../notices/notifications.ts';
 import { displayRowOf, playerOf, villagerOf } from '../players/players.ts';
 import { parties } from './keptParties.ts';
 import { leaveOthers, seat, tellCompanions } from './members.ts';

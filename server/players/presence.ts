@@ -1,7 +1,7 @@
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
 import { PlayerStatus } from '../../rules/enumerations.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
-import { DAY, FLOOR_COUNT, GRAND_DUNGEON, MINUTE, type Milliseconds } from '../../rules/numbers.ts';
+import { DAY, GRAND_DUNGEON, GRAND_DUNGEON_PLACE, MINUTE, type Milliseconds } from '../../rules/numbers.ts';
 import { randomNumbers } from '../chance.ts';
 import { isTakenUp } from '../fight/party/runningFights.ts';
 import type { Game } from '../game.ts';
@@ -13,8 +13,6 @@ import type { Villager } from './villagers.ts';
 type Whereabouts = KeyedValue<'followedAv'>[number];
 
 const LONG_AGO = 251;
-/** Behind the floors, where places are counted. */
-export const GRAND_DUNGEON_PLACE = FLOOR_COUNT;
 
 const seenAgo = (time: Milliseconds): number => {
   const minutes = Math.floor(time / MINUTE);

@@ -1,11 +1,10 @@
 import { createServer } from 'node:http';
 import { exportJWK, generateKeyPair, type JWTPayload, SignJWT } from 'jose';
+import { SECOND } from '../../rules/numbers.ts';
 import { borrowPort } from './borrow.ts';
 
 /** Under which the services know the game of a test. */
 export const CLIENT_ID = 'the game of a test';
-
-const SECOND = 1000;
 
 /** Keys of a test's own in the place of those of Google and Apple, until it ends. */
 export const startSignInService = async () => {

@@ -1,5 +1,6 @@
 import { reaction } from 'mobx';
 import { FighterKind } from '../../../rules/enumerations.ts';
+import { SECOND } from '../../../rules/numbers.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { isServerConnected } from '../../net/login.ts';
@@ -9,7 +10,6 @@ import { dataStore } from '../../store/dataStore.ts';
 import { millisecondsOfSilence, syncFight } from './followFight.ts';
 import { partyFight } from './partyFight.ts';
 
-const SECOND = 1_000;
 const SYNC_EVERY = 8_000;
 /** The last seconds can be heard. */
 const HEARD_BELOW = 6;

@@ -1,7 +1,8 @@
+import { SECOND } from '../../../rules/numbers.ts';
+
 /** Draws rising lights beside the screen's thread, which has a fight to show. */
 
 const COUNT = 40;
-const SECOND = 1_000;
 
 interface Mote {
   /** As a part of the canvas's width. */
