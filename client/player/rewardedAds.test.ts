@@ -5,6 +5,7 @@ import { AdClaimStatus, claimAd } from '../../protocol/messages/rewards.ts';
 import { newAccountValues } from '../../rules/newPlayer.ts';
 import { dialogs } from '../app/confirmDialog.ts';
 import { npcMessages } from '../app/npcMessages.ts';
+import { resetGameModels } from '../net/accountData.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import type { AdRequest, RewardedAd } from '../platform/ads.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -99,4 +100,16 @@ it('takes the last of several quick choices for personalized ads', async () => {
   await vi.advanceTimersByTimeAsync(1_000);
   expect(dataStore.read('personalizedAds').on).toBe(false);
   expect(service.load).not.toHaveBeenCalledWith(expect.objectContaining({ personalized: true }));
+});
+
+it('takes nobody for willing because the player before was', async () => {
+  setPersonalizedAds(true);
+  await vi.waitUntil(() => dialogs.shown);
+  dialogs.shown!.answer(true);
+  await vi.advanceTimersByTimeAsync(1_000);
+  expect(rewardedAds.personalized).toBe(true);
+  await dataStore.set('personalizedAds', { on: false });
+  resetGameModels(true);
+  await watch();
+  expect(service.load).toHaveBeenLastCalledWith(expect.objectContaining({ personalized: false }));
 });

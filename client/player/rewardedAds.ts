@@ -12,6 +12,7 @@ import { playSoundEffect } from '../app/soundEffects.ts';
 import { chief, messenger } from '../app/speakers.ts';
 import { undisturbedWhile } from '../app/undisturbed.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
+import { gameModelsReset } from '../net/accountData.ts';
 import { sendErrorReport } from '../net/errorReport.ts';
 import { loginChanged } from '../net/login.ts';
 import { SHARDS } from '../pictures/currencyIcons.ts';
@@ -76,11 +77,17 @@ const compareWithDevice = async (): Promise<void> => {
 
 let compared: Promise<void> | undefined;
 
-/** Takes up the player's choice, once, unless the device forbids it by now. */
+/** Takes up each player's choice, once, unless the device forbids it by now. */
 export const syncPersonalizedAds = (): Promise<void> => {
   compared ??= compareWithDevice();
   return compared;
 };
+
+// What one player allows counts for nobody else.
+gameModelsReset.listen(() => {
+  compared = undefined;
+  rewardedAds.put({ personalized: false });
+});
 
 /** Undefined when there is none. */
 const loadAd = async (request: AdRequest): Promise<RewardedAd | undefined> => {
