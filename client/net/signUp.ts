@@ -8,7 +8,7 @@ import { pendingRequests } from './pendingRequests.ts';
  * Creates the account's first character: path 0 is the Rogue, 1 the Warrior, 2 the Mage. An accepted one is logged in
  * when this resolves. Without a name, only the connection is opened early, so that the answer comes sooner later on.
  */
-export const signUpCheck = async (path: number, colour: number, name: string): Promise<number> => {
+export const signUpCheck = async (path: number, colour: number, name: string): Promise<SignUpStatus> => {
   const end = pendingRequests.begin();
   try {
     if (!isSigningUp()) {
@@ -22,7 +22,7 @@ export const signUpCheck = async (path: number, colour: number, name: string): P
     if (other) return (await connectToServer(other)) === 'loggedIn' ? SignUpStatus.accepted : SignUpStatus.refused;
     const login = nextLogin();
     const answer = await connection.ask(signUp, { path, colour, name });
-    // Nobody but a new guest gets in again where the character was made although the answer got lost.
+    // Where the character was made although the answer got lost, everybody but a new guest gets in again.
     if (!answer && !isNewGuest()) {
       return (await connectToServer()) === 'loggedIn' ? SignUpStatus.accepted : SignUpStatus.refused;
     }
