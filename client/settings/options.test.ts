@@ -5,6 +5,7 @@ import { fetchOptions } from '../../protocol/messages/refresh.ts';
 import { optionOrder } from '../../rules/newPlayer.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { stayAway } from '../net/login.ts';
+import { loggedOut } from '../net/logout.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { setOption } from './options.ts';
 
@@ -39,4 +40,15 @@ it('logs nobody in, and options that were switched before the login count after 
   await vi.advanceTimersByTimeAsync(1_000);
   expect(saved()?.indexOf(true)).toBe(optionOrder.indexOf('disableAnimations'));
   expect(dataStore.read('optionData').disableAnimations).toBe(true);
+});
+
+it('options that the server never heard of leave with the player, and change none of the next one', async () => {
+  server.answer(fetchOptions, { options: Array(10).fill(false) });
+  await setOption('disableAnimations', true);
+  stayAway();
+  loggedOut.announce({ goToLogin: true });
+  await vi.advanceTimersByTimeAsync(1_000);
+  await server.logIn();
+  await vi.advanceTimersByTimeAsync(1_000);
+  expect(server.received(saveOptions)).toEqual([]);
 });

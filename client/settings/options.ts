@@ -4,6 +4,7 @@ import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { vibrate } from '../app/vibrate.ts';
 import { loginChanged } from '../net/login.ts';
+import { loggedOut } from '../net/logout.ts';
 import { serverTell } from '../net/request.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeGet, storeRefresh } from '../store/synchronisation.ts';
@@ -30,6 +31,12 @@ loginChanged.listen(async ({ state }) => {
   await sendOptions();
   // The login fetches them as well, perhaps a moment too early.
   storeRefresh('optionData', { show: false });
+});
+
+/** Whoever logs in next has options of their own. */
+loggedOut.listen(() => {
+  clearTimeout(timer);
+  unsent = {};
 });
 
 export const setOption = async (name: keyof Options, on: boolean): Promise<void> => {
