@@ -65,7 +65,7 @@ it('keeps a house as it was furnished, and its visitors', async () => {
   await tap(beas, 'Multiplayer Dungeon');
   await beas.getByRole('button', { name: 'Invite', exact: true }).first().tap();
   const { name } = accountOf('Ana').characters[0]!.basicData;
-  await beas.getByLabel('Search Player').fill(name);
+  await beas.getByLabel('Search Player').filter({ visible: true }).fill(name);
   await tap(beas, name);
   await tap(beas, `House of ${name}`);
   const visit = beas.getByRole('dialog', { name: `${name}'s House` });
