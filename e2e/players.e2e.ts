@@ -73,7 +73,7 @@ it("others see a player's new look on the ranking and on the profile card, and c
   await beas.reload();
   await tap(beas, 'Multiplayer Dungeon');
   await beas.getByRole('button', { name: 'Invite', exact: true }).first().tap();
-  await beas.getByLabel('Search Player').fill(ana.basicData.name);
+  await beas.getByLabel('Search Player').filter({ visible: true }).fill(ana.basicData.name);
   await beas.getByRole('button', { name: ana.basicData.name, exact: true }).tap();
   await card.getByRole('button', { name: 'Follow', pressed: true }).waitFor();
   await card.getByRole('button', { name: 'Block', pressed: true }).waitFor();
