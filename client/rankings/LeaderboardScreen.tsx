@@ -150,7 +150,6 @@ const BoardPage = observer(({ kind }: { kind: BoardKind }) => {
       items={places}
       keyOf={(place) => place}
       entryHeight="calc(100cqw * 34 / 135)"
-      part={6}
       focus={board.focus}
       className={styles.list}
     >

@@ -1,5 +1,5 @@
 import { reaction } from 'mobx';
-import { type ReactNode, type ToggleEvent, useEffect, useId, useRef } from 'react';
+import { type ReactNode, type ToggleEvent, useEffect, useId, useRef, useState } from 'react';
 import { dialogs } from '../app/confirmDialog.ts';
 import { overlays } from '../app/overlays.ts';
 import { stepWith } from './arrowKeys.ts';
@@ -37,6 +37,8 @@ export const Dropdown = <T extends string | number>({
   const id = useId();
   const button = useRef<HTMLButtonElement>(null);
   const list = useRef<HTMLDivElement>(null);
+  /** Most lists are never opened, and hold many pictures. */
+  const [wasOpened, setWasOpened] = useState(false);
   const shown = options.find(({ value }) => value === selected) ?? options[0]!;
 
   // An open list lies above everything, also above what the player has to answer.
@@ -81,24 +83,26 @@ export const Dropdown = <T extends string | number>({
         role="listbox"
         aria-label={label}
         className={styles.list}
+        onBeforeToggle={() => setWasOpened(true)}
         onToggle={place}
         onKeyDown={step}
       >
-        {options.map(({ value, name, view }) => (
-          <button
-            key={value}
-            type="button"
-            role="option"
-            aria-label={name}
-            aria-selected={value === shown.value}
-            className={styles.option}
-            popoverTarget={id}
-            popoverTargetAction="hide"
-            onClick={() => onChange(value)}
-          >
-            {view}
-          </button>
-        ))}
+        {wasOpened &&
+          options.map(({ value, name, view }) => (
+            <button
+              key={value}
+              type="button"
+              role="option"
+              aria-label={name}
+              aria-selected={value === shown.value}
+              className={styles.option}
+              popoverTarget={id}
+              popoverTargetAction="hide"
+              onClick={() => onChange(value)}
+            >
+              {view}
+            </button>
+          ))}
       </div>
     </>
   );

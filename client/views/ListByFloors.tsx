@@ -50,7 +50,6 @@ export const ListByFloors = ({ things, floorOf, columns, rowHeight, nothing, chi
       items={rowsOf(things, columns, floorOf)}
       keyOf={(row) => ('things' in row ? row.things[0]! : `from ${row.floor}`)}
       entryHeight={rowHeight}
-      part={Math.ceil(24 / columns)}
     >
       {(row) =>
         'things' in row ? (

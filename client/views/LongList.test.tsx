@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { act, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { LongList } from './LongList.tsx';
+import { FOOT, LongList } from './LongList.tsx';
 
 type Sight = (entries: Partial<IntersectionObserverEntry>[]) => void;
 const sights = new Map<Element, Sight>();
@@ -21,8 +21,8 @@ beforeEach(() => {
 
 const monsters = Array.from({ length: 200 }, (_, number) => number);
 const shown = () => screen.getAllByRole('listitem').map(({ textContent }) => Number(textContent));
-const list = (focus?: { entry: number }, items = monsters) => (
-  <LongList items={items} keyOf={(monster) => monster} entryHeight="12px" focus={focus}>
+const list = (focus?: { entry: number }, items = monsters, place = { top: 0 }) => (
+  <LongList items={items} keyOf={(monster) => monster} entryHeight="12px" part={24} focus={focus} place={place}>
     {(monster) => monster}
   </LongList>
 );
@@ -44,15 +44,19 @@ it('makes entries while the player is near them', () => {
   unmount();
 });
 
-it('begins where it should', () => {
-  const { unmount } = render(list({ entry: 60 }));
-  expect(shown()).toEqual(monsters.slice(48, 72));
+it.each([
+  ['around an entry', { entry: 60 }, 0, [48, 72]],
+  ['with both parts around an entry between them', { entry: 70 }, 0, [48, 96]],
+  ['with a full screen at the foot', undefined, FOOT, [168, 200]],
+] as const)('begins %s', (_how, focus, top, part) => {
+  const { unmount } = render(list(focus, monsters, { top }));
+  expect(shown()).toEqual(monsters.slice(...part));
   unmount();
 });
 
 it('has few parts, however long it is', () => {
   const players = Array.from({ length: 50_000 }, (_, place) => place);
   const { container } = render(list({ entry: 40_000 }, players));
-  expect(shown()).toEqual(players.slice(39_984, 40_008));
+  expect(shown()).toEqual(players.slice(39_984, 40_032));
   expect(container.querySelectorAll('[role="list"] > *, [role="list"] > * > *').length).toBeLessThan(150);
 });

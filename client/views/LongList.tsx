@@ -1,9 +1,10 @@
 import { type Key, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { between } from '../../rules/numbers.ts';
 import styles from './LongList.module.css';
 import { type ScrollPlace, useScrollPlace } from './scrollPlace.ts';
 
-/** Full rows of 1 to 6 columns. */
-const PART = 24;
+/** So many fill the screen of a phone, and more would only keep the first of them waiting. */
+const ROWS = 6;
 
 interface PartProps {
   isSeenFirst: boolean;
@@ -63,7 +64,7 @@ interface Props<T> {
   /** A CSS length: about how high an entry is, with the gap to the next one. */
   entryHeight: string;
   columns?: number;
-  /** So many entries are made at a time. Fewer where each of them is large. */
+  /** So many entries are made at a time: full rows, and more of them where they are low. */
   part?: number;
   focus?: ListFocus | undefined;
   place?: ScrollPlace;
@@ -92,14 +93,15 @@ export const LongList = <T,>(props: Props<T>) => {
     children,
     entryHeight,
     columns = 1,
-    part: size = PART,
+    part: size = ROWS * columns,
     focus,
     place,
     label,
     className = '',
   } = props;
   const { ref: list, onScroll } = useScrollPlace<HTMLDivElement>(place);
-  const seenFirst = place?.top === FOOT ? items.length - 1 : (focus?.entry ?? 0);
+  const middle = place?.top === FOOT ? items.length : (focus?.entry ?? 0);
+  const firstSeen = between(0, middle - (size >> 1), items.length - size);
   const largest = largestPart(items.length, size);
 
   useLayoutEffect(() => {
@@ -129,7 +131,7 @@ export const LongList = <T,>(props: Props<T>) => {
         <Part
           // biome-ignore lint/suspicious/noArrayIndexKey: a part is known by its place
           key={part}
-          isSeenFirst={start <= seenFirst && seenFirst < end}
+          isSeenFirst={start < firstSeen + size && firstSeen < end}
           isLast={each === size}
           height={`calc(${Math.ceil((end - start) / columns)} * ${entryHeight})`}
         >

@@ -53,6 +53,7 @@ it('offers the equipment sets, and another one up to the ninth', () => {
     />
   );
   const { rerender } = render(selector(2));
+  fireEvent(screen.getByRole('listbox', { hidden: true }), new Event('beforetoggle'));
   const options = () => screen.getAllByRole('option', { hidden: true });
   expect(options().map((option) => option.getAttribute('aria-label'))).toEqual(['Set1, F3', 'Boss, F1', 'Add']);
   expect(screen.getByRole('button', { name: 'Equipment set: Boss, F1' })).toBeTruthy();

@@ -31,6 +31,10 @@ export const inVillage = async <T>(
   const game = await startGame();
   try {
     const phone = await game.newPhone();
+    // With a browser that is driven from outside, each line of the log takes the page milliseconds.
+    await phone.addInitScript(() => {
+      console.debug = () => {};
+    });
     await enterAsGuest(phone);
     game.control({ give: belongings });
     await comeToVillage(phone);
