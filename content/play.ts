@@ -26,7 +26,7 @@ interface MonsterPlay {
 }
 
 const resourceChances = {
-  common: { chance: 85, most: 4 },
+  common: { chance: 85, most: 5 },
   food: { chance: 45, most: 2 },
   trophy: { chance: 100, most: 3 },
   rare: { chance: 25, most: 1 },

@@ -77,6 +77,7 @@ export const floor2: FloorMonsters = {
       looks:
         'An armadillo rolled into a perfect ball of coal plates, red glow in the cracks, only a snout and two small claws peek out.',
       temper: 'guard',
+      weakTo: ['water'],
       skills: ['Roll Over', 'Curl Up'],
       loot: ['Hot Coal'],
     },

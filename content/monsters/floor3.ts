@@ -20,6 +20,8 @@ export const floor3: FloorMonsters = {
       looks:
         'A round black cauldron walking on three short iron legs, green brew boiling over the rim, two eyes floating in the brew, a ladle sticking out.',
       temper: 'caster',
+      weakTo: ['water'],
+      resists: ['physical'],
       skills: ['Boil Over', 'Stock Cube'],
       loot: ['Cauldron Shard', "Witch's Thyme"],
     },

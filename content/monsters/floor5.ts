@@ -92,8 +92,6 @@ export const floor5: FloorMonsters = {
       looks:
         'A giant dwarf sitting in a round wooden tub with iron hoops, only chest, arms and knees visible, black braided beard, golden crown of taps, a plunger as a sceptre.',
       temper: 'guard',
-      weakTo: ['fire', 'physical'],
-      resists: ['water', 'magic'],
       skills: ['Lather Up', 'Pull the Plug', 'Royal Decree'],
       loot: ['Golden Tap', 'Spring Pearl', 'Bathhouse Beer'],
       equipment: ["Ossian's Locket"],

@@ -18,7 +18,7 @@ export const tempers = {
   brute: {
     hp: 1.1,
     attack: 1.15,
-    magic: 0.9,
+    magic: 0.84,
     defense: 1,
     magicDefense: 0.5,
     speed: 0.7,
@@ -27,7 +27,7 @@ export const tempers = {
   guard: {
     hp: 1.1,
     attack: 0.9,
-    magic: 0.9,
+    magic: 0.84,
     defense: 1.6,
     magicDefense: 1.2,
     speed: 0.4,
@@ -36,7 +36,7 @@ export const tempers = {
   swift: {
     hp: 0.85,
     attack: 1.1,
-    magic: 1,
+    magic: 0.93,
     defense: 0.6,
     magicDefense: 0.6,
     speed: 1.8,
@@ -45,7 +45,7 @@ export const tempers = {
   caster: {
     hp: 0.9,
     attack: 0.9,
-    magic: 1.15,
+    magic: 1.07,
     defense: 0.5,
     magicDefense: 1.4,
     speed: 1,
@@ -54,7 +54,7 @@ export const tempers = {
   trickster: {
     hp: 1,
     attack: 1,
-    magic: 1,
+    magic: 0.93,
     defense: 0.8,
     magicDefense: 0.8,
     speed: 1.2,
@@ -93,7 +93,7 @@ export const monsterStats = (temper: keyof typeof tempers, rank: Rank, level: nu
   };
   return {
     ...elements,
-    HP: Math.round((60 + 11 * level + 0.11 * level ** 2) * hp * shares.hp),
+    HP: Math.round((60 + 11 * level + 0.18 * level ** 2) * hp * shares.hp),
     Attack: force(shares.attack),
     Magic: force(shares.magic),
     Defense: Math.round(1.5 * level * shares.defense),

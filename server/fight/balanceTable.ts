@@ -54,18 +54,18 @@ export const frenzy = {
  */
 export const monsterStrength = {
   ordinary: [
-    [0, 0, 0, 0, 0, 0, 0, 0, 0, 2.4, 2.4],
-    [0, 1.38, 2.45, 2.1, 2.1, 2.29, 2, 3.15, 3.53],
-    [0, 1.65, 2.08, 1.89, 2.14, 2.82, 3.19, 2.4, 4.5],
+    [0, 0, 0, 0, 0, 0, 0, 0, 0, 4.8, 4.8],
+    [0, 1.36, 2.47, 2.64, 1.98, 2.7, 2.44, 3.63, 4.71],
+    [0, 1.89, 2.08, 2.08, 2.23, 2.95, 3.89, 2.49, 6.1],
   ],
   boss: [
-    [0, 0, 0, 0, 0, 0, 0, 0, 0, 3.4, 3.4],
-    [0, 0.98, 0.66, 2.32, 1.24, 2.12, 3.31, 6.54, 3.17],
-    [0, 0.7, 0.86, 1.47, 1.26, 2.9, 3.27, 2.24, 4.5],
+    [0, 0, 0, 0, 0, 0, 0, 0, 0, 6.9, 6.9],
+    [0, 0.98, 1.53, 2.36, 1.34, 2.05, 3.07, 7.83, 4.61],
+    [0, 0.92, 0.98, 1.3, 1.36, 2.92, 3.32, 2.7, 7.17],
   ],
   /** In dungeons that players have built, so many times as hard again, by floor from 1. */
-  built: [0, 4.3, 2.15, 1.4, 1.75, 1.75, 1.85, 1.6, 1.4],
-  keeper: [[], [0, 4.5, 0, 3.2, 0, 3.85, 0, 7.5, 0], [0, 0, 2.65, 0, 2.35, 0, 9.6, 0, 5.75]],
+  built: [0, 4.3, 3, 1.7, 2.3, 2, 2.35, 1.85, 1.65],
+  keeper: [[], [0, 5.5, 0, 2.9, 0, 4, 0, 7.5, 0], [0, 0, 3, 0, 2.5, 0, 9.6, 0, 6.3]],
 };
 
 /** How monsters choose. */
@@ -96,7 +96,7 @@ export const rewards = {
   experience: { ordinary: 1, boss: 2.5, keeper: 6 },
   coins: { ordinary: 1, boss: 3, keeper: 8 },
   /** From an ordinary monster, by floor from 1. A run brings about what the smith wants for a piece of that floor. */
-  floorCoins: [0, 3, 5, 20, 60, 200, 700, 2000, 10_000, 120_000, 120_000],
+  floorCoins: [0, 3, 5, 25, 100, 280, 800, 2100, 10_000, 120_000, 120_000],
   /** What the last room of a party's floor teaches in addition, in ordinary monsters. */
   partyFloor: 6,
   /** What an arena fight teaches, in ordinary monsters of one's own level. */
@@ -132,10 +132,10 @@ export const choiceTimes = { usual: 40, first: 5, newRoom: 10, checkpoint: 30 };
 
 /** What the equipment of an arena hero adds. `force` is Attack or Magic, whichever is stronger. */
 export const arenaKit = {
-  hp: 300,
-  force: 350,
-  defense: 80,
-  magicDefense: 80,
-  criticalChance: 100,
-  elementPower: 30,
+  hp: 540,
+  force: 480,
+  defense: 90,
+  magicDefense: 90,
+  criticalChance: 180,
+  elementPower: 45,
 };

@@ -4,7 +4,7 @@ import { LAST_LEVEL } from '../../rules/levels.ts';
 export const experienceFrom = (level: number): number => Math.round(8 + 2 * level + 0.1 * level ** 2);
 
 /** How many monsters of one's own level it takes to the next one. */
-const monstersPerLevel = (level: number): number => 1.5 + 0.25 * level ** 1.2;
+const monstersPerLevel = (level: number): number => 0.7 + 0.25 * level ** 1.2;
 
 /** The very first victory brings a level, and with it a point to spend. */
 export const experienceToNext = (level: number): number =>

@@ -53,7 +53,7 @@ const entries: News[] = [
   },
   {
     title: 'First the hedgehog, then the heroics',
-    body: 'Warriors now learn Anvil Drop before Over Here!, and Wardens Stone Hedgehog before Stand Behind Me. Bards play a Wrong Note before anybody asks for an Encore!\n\nMastery points stay where they were spent. So does the hedgehog.',
+    body: 'Warriors now learn Anvil Drop before Over Here!, Wardens Stone Hedgehog before Stand Behind Me, and Guardians Sword of Light before Runic Armor. Bards sing a Lullaby before they find anybody for a Duet, and play a Wrong Note before anybody asks for an Encore!\n\nMastery points stay where they were spent. So does the hedgehog.',
     area: MapAreas.mastery,
   },
 ];
