@@ -7,9 +7,11 @@ import { Root } from './app/Root.tsx';
 import { startGame } from './app/startUp.ts';
 import { Guide, goBackFrom, pages } from './pages.tsx';
 import { withQuietMotion } from './platform/quietMotion.ts';
+import { keepWaitingViews } from './platform/waitingViews.ts';
 import { watchers } from './watchers.ts';
 
 providePanels(async () => (await import('./panels.ts')).panels);
+keepWaitingViews();
 startGame(watchers, goBackFrom);
 
 const report = (error: unknown, { componentStack }: ErrorInfo) => reportError(error, componentStack);

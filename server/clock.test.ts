@@ -37,4 +37,8 @@ it('keeps appointments in their order, each at its own time, however time passes
   expect(kept.at(-1)).toEqual(['last', 2_160]);
   vi.advanceTimersByTime(41 * 24 * 60 * 60_000);
   expect(kept.at(-1)![0]).toBe('far off');
+  clock.after(10, keep('made before the end'));
+  clock.stop();
+  clock.after(10, keep('made behind it'));
+  expect(vi.getTimerCount()).toBe(0);
 });

@@ -17,6 +17,7 @@ export class Clock {
   /** The next one first. */
   private appointments: Appointment[] = [];
   private timer: NodeJS.Timeout | undefined;
+  private isStopped = false;
 
   /** `attempt` calls a function and deals with its failure. */
   constructor(
@@ -51,8 +52,9 @@ export class Clock {
     this.wait();
   };
 
+  /** For good: players who leave a server that ends make appointments for later, and nobody waits for those. */
   stop = (): void => {
-    this.appointments = [];
+    this.isStopped = true;
     clearTimeout(this.timer);
   };
 
@@ -64,7 +66,7 @@ export class Clock {
   private wait(): void {
     clearTimeout(this.timer);
     const [next] = this.appointments;
-    if (!next) return;
+    if (!next || this.isStopped) return;
     this.timer = setTimeout(
       () => {
         while (this.appointments[0] && this.appointments[0].time <= this.now()) this.keepNext();

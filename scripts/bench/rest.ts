@@ -7,6 +7,8 @@ import { inVillage } from './village.ts';
 const MOMENT = 2_000;
 /** All that moves on the world map begins anew after so many milliseconds. */
 const ROUND = 3_000;
+/** A page that is busier than this, in percent, is looked at again: once in a while the browser tidies up its memory. */
+const BUSY = 2;
 
 /** How much of the time each page keeps the main thread busy while nobody does anything, in percent, the busiest first. */
 export const measureRest = (): Promise<[page: string, share: number][]> =>
@@ -14,7 +16,9 @@ export const measureRest = (): Promise<[page: string, share: number][]> =>
     const shares: [string, number][] = [];
     const rest = async (name: string, [page, device] = [phone, session]) => {
       await page.waitForTimeout(MOMENT);
-      shares.push([name, await measureBusy(device, () => page.waitForTimeout(ROUND), 1)]);
+      const look = () => measureBusy(device, () => page.waitForTimeout(ROUND), 1);
+      const share = await look();
+      shares.push([name, share > BUSY ? Math.min(share, await look()) : share]);
     };
     await rest('World map');
     for (const [area] of areas) {

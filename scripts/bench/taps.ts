@@ -98,9 +98,10 @@ const closePanels = async (phone: Page): Promise<void> => {
   }
 };
 
-export const backToMap = async (phone: Page): Promise<void> => {
-  await mapButton(phone).dispatchEvent('click');
-  await phone.waitForTimeout(REST);
+/** Without Playwright's own taps, which are as slow as a finger. */
+export const backToMap = async (phone: Page, rest = REST): Promise<void> => {
+  await mapButton(phone).evaluate((button) => (button as HTMLElement).click());
+  await phone.waitForTimeout(rest);
 };
 
 const RUNS = 2;
