@@ -19,6 +19,8 @@ import { ExtraShelf, HeroShelf, LookShelf } from './shelves.tsx';
 import { chooseShelf, type Shelf, shopState } from './shopState.ts';
 
 const HERO_LEVEL = 20;
+/** What is in the chests can wait until the player sees them. */
+const SHOP_STANDS = 150;
 
 const shelves: readonly { shelf: Shelf; name: string; colours: string; view: () => React.ReactNode }[] = [
   { shelf: 'look', name: 'Look', colours: '#0c9677, #49ebc6', view: () => <LookShelf /> },
@@ -68,7 +70,10 @@ const AdsButton = observer(() => {
 /** What players get for their Shards, and how they come by more. */
 export const ShopPage = observer(() => {
   useEffect(() => {
-    for (const { item } of offers.chests) lookInto(item);
+    const timer = setTimeout(() => {
+      for (const { item } of offers.chests) lookInto(item);
+    }, SHOP_STANDS);
+    return () => clearTimeout(timer);
   }, []);
   return (
     <div className={styles.shop}>

@@ -46,10 +46,22 @@ const Frame = observer(({ offer, className, label, corner, plain = false, childr
       onClick={() => openItem(item)}
     >
       {children}
-      <span className={styles.topLeft}>{record.limitedEdition && <LimitedMark />}</span>
-      <span className={styles.topRight}>{corner}</span>
-      <span className={styles.bottomLeft}>{isOnSale(record, now) && <SaleMark />}</span>
-      <span className={styles.bottomRight}>{!plain && held && <OwnedMark />}</span>
+      {record.limitedEdition && (
+        <span className={styles.topLeft}>
+          <LimitedMark />
+        </span>
+      )}
+      {corner && <span className={styles.topRight}>{corner}</span>}
+      {isOnSale(record, now) && (
+        <span className={styles.bottomLeft}>
+          <SaleMark />
+        </span>
+      )}
+      {!plain && held && (
+        <span className={styles.bottomRight}>
+          <OwnedMark />
+        </span>
+      )}
     </button>
   );
 });
