@@ -1,5 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { FLOOR_COUNT, type FloorIndex } from '../../rules/numbers.ts';
+import { useFrameEffect } from '../views/useFrameEffect.ts';
 import styles from './FloorList.module.css';
 
 const MAKING_ROOM = 200;
@@ -21,7 +22,7 @@ export const FloorList = ({ offsets, list, hasBar, chosen, children }: Props) =>
   const room = useRef<HTMLDivElement>(null);
   const roomBefore = useRef<number>(undefined);
 
-  useLayoutEffect(() => {
+  useFrameEffect(() => {
     scroller.current!.scrollTop = offsets[list] ?? 0;
   }, [offsets, list]);
 
@@ -34,15 +35,15 @@ export const FloorList = ({ offsets, list, hasBar, chosen, children }: Props) =>
   );
 
   // The first floor makes way for the bar that comes up. Any other one stays under the player's finger.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the room changes with the bar
-  useLayoutEffect(() => {
+  useFrameEffect(() => {
     const height = room.current!.offsetHeight;
     const growth = height - (roomBefore.current ?? height);
+    roomBefore.current = height;
+    if (growth === 0) return;
     // Where the list was before a shorter one ended there.
     const scrollTop = offsets[list] ?? 0;
     if (growth > 0 ? chosen > 0 : scrollTop <= growth) scroller.current!.scrollTop = scrollTop - growth;
     else room.current!.animate([{ height: `${height - growth}px` }, {}], { duration: MAKING_ROOM, easing: 'ease' });
-    roomBefore.current = height;
   }, [hasBar, chosen, offsets, list]);
 
   return (

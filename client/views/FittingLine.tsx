@@ -1,5 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import styles from './FittingLine.module.css';
+import { useFrameEffect } from './useFrameEffect.ts';
 
 const waiting = new Set<HTMLElement>();
 
@@ -20,10 +21,11 @@ export const FittingLine = ({ children }: { children: ReactNode }) => {
   useLayoutEffect(() => {
     const own = line.current!;
     waiting.add(own);
-    // Letters that still load have other widths.
-    document.fonts.ready.then(shrinkWaiting);
     return () => void waiting.delete(own);
   }, [children]);
+
+  // Letters that still load have other widths.
+  useFrameEffect(() => void document.fonts.ready.then(shrinkWaiting), [children]);
 
   return (
     <span ref={line} className={styles.line}>

@@ -1,6 +1,7 @@
-import { type ReactNode, useDeferredValue, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { motion } from './motion.ts';
 import styles from './Pager.module.css';
+import { useFrameEffect } from './useFrameEffect.ts';
 
 /** Until the current page has been drawn, also on a slow phone. */
 const MOMENT = 150;
@@ -27,8 +28,8 @@ export const Pager = ({ pages, page, onChange, fixed = false }: Props) => {
   const [stands, setStands] = useState(false);
   const placeOfStrip = () => Math.round(strip.current!.scrollLeft / strip.current!.clientWidth);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a page that is held fast is the one to be seen
-  useLayoutEffect(() => {
+  // A page that is held fast is the one to be seen.
+  useFrameEffect(() => {
     const jumps = shown.current === undefined || motion() === 'still';
     shown.current = page;
     if (placeOfStrip() === page) return;

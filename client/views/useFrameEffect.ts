@@ -1,0 +1,15 @@
+import { type DependencyList, useLayoutEffect } from 'react';
+
+/**
+ * For what reads sizes or scrolls before anybody sees the change. In a layout effect, the browser would have to lay out the
+ * page in the middle of React's work; right before the next picture it does so anyway.
+ */
+export const useFrameEffect = (effect: () => void, dependencies: DependencyList): void =>
+  useLayoutEffect(
+    () => {
+      const frame = requestAnimationFrame(effect);
+      return () => cancelAnimationFrame(frame);
+    },
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names them
+    dependencies,
+  );
