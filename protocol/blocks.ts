@@ -51,7 +51,8 @@ const bytes = (length: Block<number>): Block<Uint8Array> => ({
 
 /** A file of at most 65,535 bytes. */
 export const bytes16 = bytes(u16);
-export const bytes32 = bytes(u32);
+/** A file among others that are kept as long. It stays where it came, as copies of thousands would take a phone long. */
+export const neighbour32: Block<Uint8Array> = { ...bytes(u32), read: (from) => from.part(u32.read(from)) };
 
 const latinText = (length: Block<number>): Block<string> => ({
   read: (from) => Array.from(from.raw(length.read(from)), (code) => String.fromCharCode(code)).join(''),

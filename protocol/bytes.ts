@@ -7,6 +7,8 @@ export class ShortFrameError extends Error {
 export type ByteOrder = 'highFirst' | 'lowFirst';
 
 const decoder = new TextDecoder();
+/** So many bytes are quickly read one by one. */
+const SHORT = 40;
 /** Makes one sign of each byte. */
 const byteDecoder = new TextDecoder('latin1');
 const BEYOND_ASCII = /[^\0-\x7f]/;
@@ -82,11 +84,26 @@ export class ByteReader {
     return this.bytes.slice(start, start + length);
   }
 
-  utf8(length: number): string {
+  /** As `raw` without a copy, for values that are kept together. */
+  part(length: number): Uint8Array {
     const start = this.take(length);
+    return this.bytes.subarray(start, start + length);
+  }
+
+  private signsAt(start: number, length: number): string {
+    if (!this.signs && length <= SHORT) {
+      let text = '';
+      for (let at = start; at < start + length; at++) text += String.fromCharCode(this.bytes[at]!);
+      return text;
+    }
     // Most texts are parts of one that is decoded once: a call for each of thousands takes far longer.
     this.signs ??= byteDecoder.decode(this.bytes);
-    const text = this.signs.slice(start, start + length);
+    return this.signs.slice(start, start + length);
+  }
+
+  utf8(length: number): string {
+    const start = this.take(length);
+    const text = this.signsAt(start, length);
     return BEYOND_ASCII.test(text) ? decoder.decode(this.bytes.subarray(start, start + length)) : text;
   }
 }

@@ -1,7 +1,7 @@
-import { bytes32, list16, record, str, type ValueOf } from './blocks.ts';
+import { list16, neighbour32, record, str, type ValueOf } from './blocks.ts';
 
 /** Pictures travel together in bundles, compressed as a whole in the zlib format. This is what is inside. */
-export const pictureBundle = list16(record({ name: str, file: bytes32 }));
+export const pictureBundle = list16(record({ name: str, file: neighbour32 }));
 export type PictureFile = ValueOf<typeof pictureBundle>[number];
 
 /** The list of all bundles, in the order in which players need them. */

@@ -1,7 +1,7 @@
 import { fromBytes } from '../../protocol/blocks.ts';
 import { type PictureManifest, pictureBundle } from '../../protocol/pictures.ts';
 import { packedFile } from '../platform/packedFiles.ts';
-import { keepTrying } from '../platform/pause.ts';
+import { keepTrying, pause } from '../platform/pause.ts';
 import { addShippedPictures } from './pictures.ts';
 
 const FOLDER = `${import.meta.env.BASE_URL}assets/pictures/`;
@@ -19,11 +19,24 @@ const readManifest = (): Promise<PictureManifest> => {
   return manifest;
 };
 
+/** Slow phones unpack so much while nobody notices. */
+const PORTION = 16_384;
+
+const inPortions = () =>
+  new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
+    transform: async (bytes, next) => {
+      for (let at = 0; at < bytes.length; at += PORTION) {
+        if (at > 0) await pause(0);
+        next.enqueue(bytes.subarray(at, at + PORTION));
+      }
+    },
+  });
+
 const bundles = new Map<string, Promise<void>>();
 
 const fetchBundle = async (file: string): Promise<void> => {
   const packed = await fetchFile(FOLDER + file);
-  const unpacked = new Response(packed.body!.pipeThrough(new DecompressionStream('deflate')));
+  const unpacked = new Response(packed.body!.pipeThrough(inPortions()).pipeThrough(new DecompressionStream('deflate')));
   addShippedPictures(fromBytes(pictureBundle, new Uint8Array(await unpacked.arrayBuffer())));
 };
 

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
-import { type Tap, tap } from './taps.ts';
+import { untilOn } from '../../e2e/game.ts';
+import type { Tap } from './taps.ts';
 import { comeToVillage, inVillage } from './village.ts';
 
 const RUNS = 3;
@@ -15,6 +16,18 @@ const back: readonly Tap[] = [
 ];
 /** The fight begins, and questions take no answer in their first moments. */
 const MOMENT = 2_000;
+
+/** To look for the button isn't the game's work, so it has a moment of its own. */
+const press = async (phone: Page, name: string): Promise<void> => {
+  const button = await phone.evaluateHandle(
+    (name) =>
+      [...document.querySelectorAll('button')].find(
+        (button) => !button.closest('[inert]') && (button.ariaLabel ?? button.textContent).startsWith(name),
+      ),
+    name,
+  );
+  await button.evaluate((button) => button!.click());
+};
 
 /** The page notes how long it did nothing but work since there was something to see, in milliseconds. */
 const watch = (phone: Page): Promise<void> =>
@@ -38,11 +51,12 @@ export const measureStillstand = (): Promise<number> =>
     for (let run = 0; run < RUNS; run++) {
       await comeToVillage(phone);
       await watch(phone);
-      for (const way of [...intoFight, ...back]) {
-        await tap(phone, way);
+      for (const [tapped] of [...intoFight, ...back]) {
+        await press(phone, tapped);
         await phone.waitForTimeout(MOMENT);
       }
       times.push(await longest(phone));
+      await untilOn(phone, 'mainMenu');
     }
     return Math.min(...times);
   });

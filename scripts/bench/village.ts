@@ -1,5 +1,5 @@
 import type { CDPSession, Page } from 'playwright-core';
-import { enterAsGuest, startGame, type TestGame, untilOn } from '../../e2e/game.ts';
+import { enterAsGuest, startGame, type TestGame } from '../../e2e/game.ts';
 import { slowDown } from './slowPhone.ts';
 
 const upTo = (last: number): number[] => Array.from({ length: last }, (_, at) => at + 1);
@@ -17,10 +17,17 @@ const belongings = {
   captured: upTo(80),
 };
 
+/** Runs in the page. Playwright's own search for what can be seen would keep a slow phone busy, and count as the game's work. */
+const untilInVillage = async (): Promise<void> => {
+  while (!document.querySelector('main[data-route="mainMenu"]:not(:has([aria-label="Loading"]))')) {
+    await new Promise((later) => setTimeout(later, 100));
+  }
+};
+
 /** The player looks round, and the rest of the game loads meanwhile. */
 export const comeToVillage = async (phone: Page): Promise<void> => {
   await phone.reload();
-  await untilOn(phone, 'mainMenu');
+  await phone.evaluate(untilInVillage);
   await phone.waitForLoadState('networkidle');
 };
 

@@ -11,7 +11,8 @@ const find = (folder: string, name: string): Uint8Array | undefined => {
   for (const { file } of bundles) {
     const pictures = fromBytes(pictureBundle, inflateSync(readFileSync(join(folder, file))));
     const picture = pictures.find((packed) => packed.name === name);
-    if (picture) return picture.file;
+    // Without the rest of the bundle that it came in.
+    if (picture) return Uint8Array.from(picture.file);
   }
   return undefined;
 };
