@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, startTransition, useEffect, useState } from 'react';
 import { loadUntilThere, untilIdle } from '../platform/pause.ts';
 import { LoadingSquares } from '../views/LoadingSquares.tsx';
 import styles from './lazyView.module.css';
@@ -27,7 +27,8 @@ export const lazyView = <Values extends object>(load: () => Promise<ComponentTyp
   const show = (values: Values) => {
     const [View, setView] = useState(() => loaded);
     useEffect(() => {
-      if (!View) prepare().then((view) => setView(() => view));
+      // In pieces, or a large page would hold up everything else.
+      if (!View) prepare().then((view) => startTransition(() => setView(() => view)));
     }, [View]);
     return View ? <View {...values} /> : <Loading />;
   };

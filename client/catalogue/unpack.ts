@@ -1,4 +1,5 @@
 import decoderFile from 'brotli-dec-wasm/web/bg.wasm?url';
+import { pause } from '../platform/pause.ts';
 
 type Decoder = typeof import('brotli-dec-wasm/web');
 let decoder: Promise<Decoder> | undefined;
@@ -16,5 +17,8 @@ export const unpack = async (packed: Uint8Array): Promise<Uint8Array> => {
   decoder.catch(() => {
     decoder = undefined;
   });
-  return (await decoder).decompress(packed);
+  const { decompress } = await decoder;
+  // All who waited for it would go on at once, and a slow phone would stand still.
+  await pause(0);
+  return decompress(packed);
 };

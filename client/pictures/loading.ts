@@ -19,8 +19,11 @@ const readManifest = (): Promise<PictureManifest> => {
   return manifest;
 };
 
-/** Slow phones unpack so much while nobody notices. */
+/** In bytes. Slow phones unpack so much while nobody notices. */
 const PORTION = 16_384;
+
+/** So many pictures come at once. Whoever waits for them redraws. */
+const MANY = 200;
 
 const inPortions = () =>
   new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
@@ -37,7 +40,11 @@ const bundles = new Map<string, Promise<void>>();
 const fetchBundle = async (file: string): Promise<void> => {
   const packed = await fetchFile(FOLDER + file);
   const unpacked = new Response(packed.body!.pipeThrough(inPortions()).pipeThrough(new DecompressionStream('deflate')));
-  addShippedPictures(fromBytes(pictureBundle, new Uint8Array(await unpacked.arrayBuffer())));
+  const pictures = fromBytes(pictureBundle, new Uint8Array(await unpacked.arrayBuffer()));
+  for (let at = 0; at < pictures.length; at += MANY) {
+    if (at > 0) await pause(0);
+    addShippedPictures(pictures.slice(at, at + MANY));
+  }
 };
 
 const loadBundle = (file: string): Promise<void> => {
