@@ -7,7 +7,7 @@ import { listOf, nameOf, readTable, text, whole } from './table.ts';
 const sources = { craft: 1, monsters: 1.05, memory: 0.9, challenge: 1.2, hidden: 1 };
 
 /** What a piece of each floor may give at level 1, in points of Attack. */
-const floorBudgets = [0, 14, 23, 37, 55, 79, 110, 150, 202, 262, 326];
+const floorBudgets = [0, 14, 23, 39, 58, 82, 113, 160, 208, 266, 330];
 
 /** Levels 1 to 5 of a piece. */
 const levelFactors = [1, 1.15, 1.3, 1.45, 1.6];

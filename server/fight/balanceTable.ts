@@ -21,7 +21,7 @@ export const strikes = {
 export const counters = {
   damage: 0.78,
   /** The shield, as a share of the hardest blow that the enemies have. */
-  shield: 0.27,
+  shield: 0.285,
   /** The strength of the Protection that comes with it. */
   protection: 1,
 };
@@ -55,16 +55,16 @@ export const frenzy = {
 export const monsterStrength = {
   ordinary: [
     [0, 0, 0, 0, 0, 0, 0, 0, 0, 4.8, 4.8],
-    [0, 1.36, 2.47, 2.64, 1.98, 2.7, 2.44, 3.63, 4.71],
-    [0, 1.89, 2.08, 2.08, 2.23, 2.95, 3.89, 2.49, 6.1],
+    [0, 1.44, 2.4, 2.43, 2.08, 2.82, 2.51, 3.84, 5.39],
+    [0, 1.86, 2.05, 2.07, 2.38, 3.18, 4.05, 2.61, 6.39],
   ],
   boss: [
     [0, 0, 0, 0, 0, 0, 0, 0, 0, 6.9, 6.9],
-    [0, 0.98, 1.53, 2.36, 1.34, 2.05, 3.07, 7.83, 4.61],
-    [0, 0.92, 0.98, 1.3, 1.36, 2.92, 3.32, 2.7, 7.17],
+    [0, 1.03, 1.47, 2.78, 1.39, 2.22, 3.27, 8.56, 4.68],
+    [0, 0.94, 1.02, 1.42, 1.45, 2.92, 3.35, 2.84, 7.87],
   ],
   /** In dungeons that players have built, so many times as hard again, by floor from 1. */
-  built: [0, 4.3, 3, 1.7, 2.3, 2, 2.35, 1.85, 1.65],
+  built: [0, 4.3, 2.75, 1.7, 2.3, 2.15, 2.25, 2, 2.05],
   keeper: [[], [0, 5.5, 0, 2.9, 0, 4, 0, 7.5, 0], [0, 0, 3, 0, 2.5, 0, 9.6, 0, 6.3]],
 };
 
