@@ -1,4 +1,4 @@
-import { measureBusy, slowDown } from './slowPhone.ts';
+import { measureBusy, slowDown, untilQuiet } from './slowPhone.ts';
 import { intoFight } from './stillstand.ts';
 import { areas, backToMap, tap } from './taps.ts';
 import { inVillage } from './village.ts';
@@ -20,6 +20,7 @@ export const measureRest = (): Promise<[page: string, share: number][]> =>
       const share = await look();
       shares.push([name, share > BUSY ? Math.min(share, await look()) : share]);
     };
+    await untilQuiet(session);
     await rest('World map');
     for (const [area] of areas) {
       await tap(phone, area);

@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises';
 import type { CDPSession } from 'playwright-core';
 
 /** The processor of a phone, as a part of this machine's. */
@@ -28,4 +29,15 @@ export const measureBusy = async (
     shares.push((100_000 * busy) / (Date.now() - start));
   }
   return Math.min(...shares);
+};
+
+/** A page that is busy for less of the time than this, in percent, has nothing left to do. */
+const QUIET = 2;
+const MOST_SECONDS = 60;
+
+/** Waits for what the game makes in idle moments after its start. A page that never comes to rest is waited for no longer. */
+export const untilQuiet = async (session: CDPSession): Promise<void> => {
+  for (let second = 0; second < MOST_SECONDS; second++) {
+    if ((await measureBusy(session, () => setTimeout(1_000), 1)) < QUIET) return;
+  }
 };

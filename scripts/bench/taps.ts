@@ -60,15 +60,15 @@ export const areas: readonly (readonly [area: Tap, ...inside: Tap[]])[] = [
 
 /** Runs in the page: the milliseconds from a tap until what it leads to is on the screen. */
 const tapInPage = async ([tapped, shown]: Tap): Promise<number> => {
+  // The names come first: to ask each of a thousand buttons for its place would take the page longer than a frame.
   const buttons = {
-    free() {
-      return [...document.querySelectorAll('button')].filter((button) => !button.closest('[inert]'));
-    },
     called(name: string) {
-      return this.free().filter((button) => (button.ariaLabel ?? button.textContent).startsWith(name));
+      return [...document.querySelectorAll('button')].filter(
+        (button) => (button.ariaLabel ?? button.textContent).startsWith(name) && !button.closest('[inert]'),
+      );
     },
   };
-  const before = new Set(buttons.free().filter((button) => button.checkVisibility()));
+  const before = new Set(buttons.called(shown).filter((button) => button.checkVisibility()));
   const [button] = buttons.called(tapped);
   if (!button) throw new Error(`Nothing to tap is called ${tapped}`);
   const start = performance.now();
