@@ -46,6 +46,19 @@ it.each<[string, (server: FakeServer) => void]>([
   dialogs.shown?.answer(true);
 });
 
+it('an invitation comes through before the device has learned whether the player takes any', async () => {
+  const server = await startFakeGame();
+  server.answer(acceptInvitation, { result: 0 });
+  server.push(pushInvitation, { inviter: 261, row: ana });
+  await vi.advanceTimersByTimeAsync(2_000);
+  expect(dialogs.shown?.question.title).toBe('Party Invite');
+  dialogs.shown?.answer(true);
+  await dataStore.update('partyStatus', ({ own, members }) => ({ own: { ...own, availability: 0 }, members }));
+  server.push(pushInvitation, { inviter: 262, row: ana });
+  await vi.advanceTimersByTimeAsync(2_000);
+  expect(dialogs.shown).toBeUndefined();
+});
+
 it('an invitation waits until the cards of the memory game are off the table', async () => {
   const server = await startFakeGame();
   await dataStore.update('partyStatus', ({ own, members }) => ({ own: { ...own, availability: 1 }, members }));

@@ -51,11 +51,14 @@ const accept = async (inviter: number): Promise<void> => {
   await quietly(refreshParty);
 };
 
+/** The server asks only those who take invitations. A device that the player is new to can't know better yet. */
+const takesNone = (): boolean => dataStore.has('partyStatus') && partyState.availability === 0;
+
 /** Somebody wants the player in their party. */
 export const beInvited = async ({ inviter, row }: Pushed<typeof pushInvitation>, validity: Validity): Promise<void> => {
   await setDisplayRows([[inviter, row]]);
   serverTell(answerInvitation, { answer: InvitationAnswer.received, inviter });
-  if (partyState.availability === 0) return;
+  if (takesNone()) return;
   const question = { ...partyQuestions.invitation(row.name), ...pictureOf(inviter), button: 'Join' };
   const given = await askForParty(`invitation by ${inviter}`, question, validity);
   if (!given) return;
@@ -75,7 +78,7 @@ export const beChallenged = async (
   await setDisplayRows([[challenger, row]]);
   const reply = (accepted: boolean) =>
     serverTell(answerFriendlyMatch, { challenger, accepted, preset: equipmentPreset(ARENA, PresetMode.party) });
-  if (partyState.availability === 0 || isUndisturbed()) return void reply(false);
+  if (takesNone() || isUndisturbed()) return void reply(false);
   const question = { ...partyQuestions.friendlyMatch(row.name), ...pictureOf(challenger), button: 'Fight' };
   const given = await askForParty(`match with ${challenger}`, question, validity);
   if (!given) return;
