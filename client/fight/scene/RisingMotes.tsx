@@ -1,11 +1,12 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
+import { useFrameEffect } from '../../views/useFrameEffect.ts';
 import styles from './RisingMotes.module.css';
 
 /** Little white lights that sway as they rise. They fill the place that they are put in. */
 export const RisingMotes = () => {
   const place = useRef<HTMLDivElement>(null);
 
-  useEffect(() => {
+  useFrameEffect(() => {
     const canvas = document.createElement('canvas');
     // Older browsers go without.
     if (!canvas.transferControlToOffscreen) return;

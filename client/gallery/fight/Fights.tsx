@@ -11,6 +11,7 @@ import type { Recording } from '../../fight/playback/recordings/recording.ts';
 import { soloRecordings } from '../../fight/playback/recordings/soloRecordings.ts';
 import { resolveTurn } from '../../fight/playback/resolveTurn.ts';
 import { turnPlayer } from '../../fight/playback/turnPlayer.ts';
+import { pause } from '../../platform/pause.ts';
 import styles from '../ViewKit.module.css';
 import { stageParty } from './partyStage.ts';
 import { ResultsPage, VictoryPage } from './ResultsPage.tsx';
@@ -37,9 +38,13 @@ const load = ({ cast }: Recording): void => {
   playback.load(cast, false);
 };
 
+/** The fighters have taken their places. */
+const STAGED = 500;
+
 const play = async (recording: Recording, speed: number): Promise<void> => {
   precacheFlaggedEffectImages();
   load(recording);
+  await pause(STAGED / speed);
   const { cast, turn } = recording;
   const steps = resolveTurn(turn, cast).steps.map((step) => ({ ...step, at: step.at / speed }));
   if (isParty(cast)) partyFight.put({ turnPlays: true });
