@@ -6,7 +6,7 @@ import styles from './FloorList.module.css';
 const MAKING_ROOM = 200;
 
 interface Props {
-  /** How far each list is scrolled, and which of them this is. */
+  /** How far each list is scrolled, counted from its first tile, and which of them this is. */
   offsets: number[];
   list: number;
   /** A bar covers the foot of the list. */
@@ -23,7 +23,8 @@ export const FloorList = ({ offsets, list, hasBar, chosen, children }: Props) =>
   const roomBefore = useRef<number>(undefined);
 
   useFrameEffect(() => {
-    scroller.current!.scrollTop = offsets[list] ?? 0;
+    const height = room.current!.offsetHeight;
+    scroller.current!.scrollTop = (offsets[list] ?? height) - height;
   }, [offsets, list]);
 
   // The room that a list had when the player left is forgotten.
@@ -37,13 +38,18 @@ export const FloorList = ({ offsets, list, hasBar, chosen, children }: Props) =>
   // The first floor makes way for the bar that comes up. Any other one stays under the player's finger.
   useFrameEffect(() => {
     const height = room.current!.offsetHeight;
-    const growth = height - (roomBefore.current ?? height);
+    const before = roomBefore.current ?? height;
     roomBefore.current = height;
-    if (growth === 0) return;
+    if (height === before) return;
     // Where the list was before a shorter one ended there.
-    const scrollTop = offsets[list] ?? 0;
-    if (growth > 0 ? chosen > 0 : scrollTop <= growth) scroller.current!.scrollTop = scrollTop - growth;
-    else room.current!.animate([{ height: `${height - growth}px` }, {}], { duration: MAKING_ROOM, easing: 'ease' });
+    const scrollTop = (offsets[list] ?? before) - before;
+    const growth = height - before;
+    if (growth > 0 ? chosen > 0 : scrollTop <= growth) {
+      scroller.current!.scrollTop = scrollTop - growth;
+      return;
+    }
+    offsets[list] = scrollTop + height;
+    room.current!.animate([{ height: `${before}px` }, {}], { duration: MAKING_ROOM, easing: 'ease' });
   }, [hasBar, chosen, offsets, list]);
 
   return (
@@ -51,7 +57,7 @@ export const FloorList = ({ offsets, list, hasBar, chosen, children }: Props) =>
       ref={scroller}
       className={styles.list}
       onScroll={({ currentTarget }) => {
-        offsets[list] = currentTarget.scrollTop;
+        if (roomBefore.current !== undefined) offsets[list] = currentTarget.scrollTop + roomBefore.current;
       }}
     >
       <div ref={room} className={hasBar ? styles.roomForBar : styles.room} />
