@@ -60,7 +60,7 @@ export const heroes = readTable(
   },
   `
 number | name | subtitle | path | element | colour | will | strength | endurance | dexterity | skin | description
-1 | Sylva | of the Long Shot | ranger | air | 3f9e4d | 0 | 60 | 0 | 40 | Sylva of the Long Shot | Grew up in a tree, moved to a taller one. Never wastes an arrow, and always goes back for it.
+1 | Sylva | of the Long Shot | ranger | air | 3f9e4d | 10 | 50 | 0 | 40 | Sylva of the Long Shot | Grew up in a tree, moved to a taller one. Never wastes an arrow, and always goes back for it.
 2 | Nix | Probably Behind You | assassin | fire | 6a6f8c | 0 | 50 | 0 | 50 | Nix | Has never been seen arriving. Collects stockings, knives and debts.
 3 | Bram Redhand | Loud and Unharmed | berserker | fire | c8321f | 0 | 70 | 30 | 0 | Bram Redhand | Lost a glove in his first fight and has been looking for its owner since.
 4 | Dame Gerda | Nobody Gets Past | warden | earth | b48a5a | 50 | 10 | 40 | 0 | Dame Gerda | Held the village gate for three days, then went home because the soup was ready.

@@ -16,7 +16,7 @@ import {
 } from './amounts.ts';
 import { counters, strikes } from './balanceTable.ts';
 import type { Combatant } from './combatant.ts';
-import { PROTECTION, sumOf } from './statuses.ts';
+import { has, PROTECTION, single, sumOf } from './statuses.ts';
 
 /** What a fighter does in a turn. Skill 0 is nothing. */
 export interface Choice {
@@ -66,7 +66,8 @@ export const expectedDamage = (
   force: Force,
 ): number => {
   const burst = burstingElement(force.elements, burstableBlight(target.state)) === undefined ? 0 : strikes.burst;
-  const hits = (1 - evasionChance(target)) * (piercing ? 1 : 1 - deflectionChance(target, force));
+  const pierces = piercing || has(attacker.state, single.piercing);
+  const hits = (1 - evasionChance(target)) * (pierces ? 1 : 1 - deflectionChance(target, force));
   const critical = 1 + criticalChance(attacker) * (criticalFactor(attacker) - 1);
   return damageOf(attacker, target, power * times * (1 + burst), force) * hits * critical;
 };
