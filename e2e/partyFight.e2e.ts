@@ -47,8 +47,9 @@ it('three players win a floor together, though one comes back in the middle of a
   await tap(bea, 'Status');
   await bea.getByRole('region', { name: 'Status' }).getByRole('button', { name: 'Chosen skill' }).waitFor();
   await tap(bea, 'Status');
-  await Promise.all([choose(bea), choose(cid)]);
-  await atHand(cid, cid.getByRole('region', { name: 'Status' })).waitFor();
+  // The turn begins with the last choice, and may be over before a busy machine comes to look.
+  const turnPlays = atHand(cid, cid.getByRole('region', { name: 'Status' })).waitFor();
+  await Promise.all([choose(bea), choose(cid), turnPlays]);
   await cid.reload();
   await untilOn(cid, 'multi');
 
