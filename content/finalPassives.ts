@@ -22,7 +22,7 @@ export const finalPassives = readTable(
 number | name | path | moment | does
 1 | Wind in Your Hair | ranger | evades | self Regeneration +2 for 3; self Haste +1 for 3
 2 | Parting Gift | assassin | strikesCritically | Bleed -2 for 2; self heal 3; allies Piercing for 2
-3 | Too Angry to Die | berserker | turnBeginsBelowHalf | self 40% Life Steal +1 for 1; allies 40% Piercing for 1
+3 | Too Angry to Die | berserker | turnBeginsBelowHalf | self 40% Life Steal +1 for 1
 4 | Spiked Hospitality | warden | isStruck | self Thorns +1 for 2
 5 | Green Thumb | druid | heals | Regeneration +1 for 2
 6 | Compound Interest | necromancer | bursts | self Magic +3 for 2
