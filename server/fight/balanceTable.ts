@@ -64,7 +64,7 @@ export const monsterStrength = {
     [0, 0.94, 1.07, 1.42, 1.45, 2.92, 3.35, 2.84, 7.87],
   ],
   /** In dungeons that players have built, so many times as hard again, by floor from 1. */
-  built: [0, 4.3, 2.65, 1.7, 2.3, 2.15, 2.25, 2, 2.05],
+  built: [0, 3.75, 2.35, 1.5, 2, 1.9, 2.05, 1.75, 1.8],
   keeper: [[], [0, 5.5, 0, 2.9, 0, 4, 0, 7.5, 0], [0, 0, 3, 0, 2.5, 0, 9.6, 0, 6.3]],
 };
 
