@@ -36,12 +36,13 @@ const untilOver = (page: Page): Promise<void> =>
 /** The new fighters are drawn, which is none of the turn's work. */
 const STAGED = 300;
 
+/** The least of several counts. */
 const measureTurn = async (page: Page, session: CDPSession, title: string): Promise<number> => {
   const shares: number[] = [];
   for (let time = 0; time < REPEATS; time++) {
     await begin(page, title);
     await page.waitForTimeout(STAGED);
-    shares.push(await measureBusy(session, () => untilOver(page), 1));
+    shares.push(await measureBusy(session, () => untilOver(page)));
   }
   return Math.min(...shares);
 };

@@ -16,7 +16,7 @@ export const measureRest = (): Promise<[page: string, share: number][]> =>
     const shares: [string, number][] = [];
     const rest = async (name: string, [page, device] = [phone, session]) => {
       await page.waitForTimeout(MOMENT);
-      const look = () => measureBusy(device, () => page.waitForTimeout(ROUND), 1);
+      const look = () => measureBusy(device, () => page.waitForTimeout(ROUND));
       const share = await look();
       shares.push([name, share > BUSY ? Math.min(share, await look()) : share]);
     };
