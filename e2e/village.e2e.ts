@@ -40,10 +40,27 @@ const pullUpMap = async (phone: Page): Promise<void> => {
   );
 };
 
+/** Whatever opened has come to its end, and the browser no longer looks through the page with every frame. */
+const untilItRests = async (phone: Page): Promise<void> => {
+  const device = await phone.context().newCDPSession(phone);
+  await device.send('Performance.enable');
+  const looks = async () => {
+    const { metrics } = await device.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === 'RecalcStyleCount')!.value;
+  };
+  const looksInASecond = async () => {
+    const before = await looks();
+    await phone.waitForTimeout(1_000);
+    return (await looks()) - before;
+  };
+  await expect.poll(looksInASecond, { timeout: 45_000 }).toBeLessThan(3);
+};
+
 it('leads from the village to the first monster of a floor and back', async () => {
   const phone = await game.newPhone();
   await enterAsGuest(phone);
   await tap(phone, 'Shop');
+  await untilItRests(phone);
   await pullUpMap(phone);
   await tap(phone, 'Dungeon');
   await floor(phone, 2).tap();
@@ -51,6 +68,7 @@ it('leads from the village to the first monster of a floor and back', async () =
   await floor(phone, 1).tap();
   await tap(phone, 'Enter');
   await untilOn(phone, 'dung');
+  await untilItRests(phone);
 
   // Who comes back after an interruption is still there.
   await phone.reload();

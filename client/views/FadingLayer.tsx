@@ -34,6 +34,7 @@ export const FadingLayer = <T,>({ value, children, duration = 200, stays = false
     <div
       className={`${styles.layer} ${className}`}
       inert={leaving}
+      data-halts={stays}
       data-gone={gone && leaving}
       style={{ transitionDuration: isFirst ? '0ms' : `${duration}ms` }}
     >

@@ -23,7 +23,7 @@ const WorldMap = observer(({ open }: { open: boolean }) => (
     <div className={styles.sky} style={strip('1b')} />
     <GameIcon source="background/map/base/1.png" width="100cqw" height="210cqw" />
     <div className={styles.water} style={strip('1c')} />
-    <div className={styles.areas} data-reveals inert={!open} aria-hidden={!open}>
+    <div className={styles.areas} data-reveals data-halts inert={!open} aria-hidden={!open}>
       <AreaPictures className={styles.pictures} />
       {mapAreaTable.map(
         ({ name, mapPlace }, area) => mapPlace && <MapAreaButton key={name} area={area} place={mapPlace} />,
