@@ -7,5 +7,5 @@ import { mustRun } from './run.ts';
 const site = resolve(process.env.EMBERHOLT_SITE ?? 'dist');
 
 if (!(await makeAssets())) process.exit(1);
-await mustRun('vite', ['build', '--logLevel', 'warn', '--outDir', site, '--emptyOutDir']);
+await mustRun('vite', ['build', '--logLevel', 'warn', '--bypass-lock', '--outDir', site, '--emptyOutDir']);
 await nameRelease(site);
