@@ -22,24 +22,33 @@ export const entryFee = ({ floor, published: { at } }: OpenDungeon, now: Millise
 /** Villagers fail as often as players who know how to fight. */
 const failureChance = (toughness: number): number => Math.min(0.5, 0.18 * toughness);
 
+interface Fared extends Pick<PublishedDungeon, 'loot' | 'challengers' | 'completions'> {
+  /** From the last villager to the next one. */
+  since: Milliseconds;
+  until: Milliseconds;
+}
+/** A list asks for a hundred dungeons, and hours pass between two villagers. */
+const known = new WeakMap<OpenDungeon, Fared>();
+
 /** How villagers have fared until now. It follows from the dungeon, so nothing has to happen for it. */
-const villagersIn = (
-  dungeon: OpenDungeon,
-  now: Milliseconds,
-): Pick<PublishedDungeon, 'loot' | 'challengers' | 'completions'> => {
+const villagersIn = (dungeon: OpenDungeon, now: Milliseconds): Fared => {
+  const last = known.get(dungeon);
+  if (last && last.since <= now && now < last.until) return last;
   const { player, published, rooms } = dungeon;
   const random = randomNumbers(player, published.at / 1000);
   const fails = failureChance(toughnessOf(rooms));
   const end = Math.min(now, published.at + TIME_OUT);
-  const fared = { loot: 0, challengers: 0, completions: 0 };
-  let time = published.at;
+  const fared: Fared = { loot: 0, challengers: 0, completions: 0, since: published.at, until: published.at };
   for (;;) {
-    time += FIRST_PAUSE * (0.5 + random()) * (1 + (time - published.at) / PAUSE_DOUBLES_AFTER);
-    if (time > end) return fared;
+    fared.until += FIRST_PAUSE * (0.5 + random()) * (1 + (fared.until - published.at) / PAUSE_DOUBLES_AFTER);
+    if (fared.until > end) break;
+    fared.since = fared.until;
     fared.challengers++;
-    if (random() < fails) fared.loot += entryFee(dungeon, time);
+    if (random() < fails) fared.loot += entryFee(dungeon, fared.since);
     else fared.completions++;
   }
+  known.set(dungeon, fared);
+  return fared;
 };
 
 /** How a dungeon stands: what players have made of it, and the villagers with them. */
