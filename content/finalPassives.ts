@@ -26,9 +26,9 @@ number | name | path | moment | does
 4 | Spiked Hospitality | warden | isStruck | self Thorns +1 for 2
 5 | Green Thumb | druid | heals | Regeneration +1 for 2
 6 | Compound Interest | necromancer | bursts | self Magic +3 for 2
-7 | Return to Sender | monk | evades | self Focused for 1; self heal 3; self Regeneration +1 for 2; allies Piercing for 2
+7 | Return to Sender | monk | evades | self Focused for 1; self heal 2; self Regeneration +1 for 2; allies Piercing for 2
 8 | Perfect Pitch | bard | turnBegins | self Might +1 for 2
-9 | Last to Leave | guardian | fightBegins | self Undying for 1; allies Protection +1 for 2; self Regeneration +1 for 1
+9 | Last to Leave | guardian | fightBegins | self Undying for 1; allies Protection +1 for 1; self Regeneration +1 for 1
 `,
 ).map((row) => {
   const skill = {

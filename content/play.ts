@@ -26,10 +26,10 @@ interface MonsterPlay {
 }
 
 const resourceChances = {
-  common: { chance: 85, most: 5 },
+  common: { chance: 100, most: 5 },
   food: { chance: 45, most: 2 },
-  trophy: { chance: 100, most: 3 },
-  rare: { chance: 25, most: 1 },
+  trophy: { chance: 100, most: 4 },
+  rare: { chance: 35, most: 1 },
   token: { chance: 75, most: 2 },
   stone: { chance: 12, most: 1 },
   hidden: { chance: 0, most: 0 },

@@ -21,6 +21,7 @@ export const floor2: FloorMonsters = {
       looks:
         'A fat blue-grey hen sitting on a nest of reeds with three pale eggs, wings angrily spread, red comb, wide open beak.',
       temper: 'brute',
+      weakTo: ['fire', 'magic'],
       skills: ['Peck', 'Angry Feathers', 'Bad Luck Stare'],
       loot: ['Down Tuft', 'Fresh Egg'],
       equipment: ["Hen's Alarm Bell"],
@@ -56,6 +57,7 @@ export const floor2: FloorMonsters = {
       looks:
         'A shaggy charcoal goat standing with all four hooves on one pointed rock, enormous curled horns, long beard, disapproving eyes.',
       temper: 'guard',
+      weakTo: ['air', 'magic'],
       skills: ['Bad Luck Stare', 'Headbutt', 'Constructive Criticism'],
       loot: ['Disapproving Horn', 'Goat Cheese'],
     },

@@ -10,6 +10,7 @@ export const floor3: FloorMonsters = {
       looks:
         'A wide green toad with warts and a pale throat, a pointed violet witch hat far too big for it, a twig as a wand in its mouth.',
       temper: 'caster',
+      resists: [],
       skills: ['Homework', 'Hop, Croak, Hop'],
       loot: ['Toad Tooth', 'Toadstool'],
     },
@@ -80,6 +81,7 @@ export const floor3: FloorMonsters = {
       looks:
         'A pale segmented worm rising out of a hole in the ground, bent at the top like a street lamp, a glowing yellow lantern hanging from its head.',
       temper: 'trickster',
+      weakTo: ['water'],
       skills: ['Glow', 'Lights Out'],
       loot: ['Worm Lantern'],
     },

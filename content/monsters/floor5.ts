@@ -32,6 +32,7 @@ export const floor5: FloorMonsters = {
       looks:
         'A grey snail with eyes on stalks whose shell is a spiral of brass organ pipes, tallest at the back, little puffs of air above them.',
       temper: 'caster',
+      resists: [],
       skills: ['Marching Tune', 'Deep Note'],
       loot: ['Organ Pipe', 'Trunk Snail'],
       equipment: ['Snail Ocarina'],
@@ -59,6 +60,7 @@ export const floor5: FloorMonsters = {
       looks:
         'A bare-chested dwarf as wide as he is high, big wet red beard, white towel around the hips, swinging a long-handled scrubbing brush.',
       temper: 'brute',
+      weakTo: ['fire', 'magic'],
       skills: ['Running Kick', 'Towel Snap', 'Lather Up'],
       loot: ['Dwarven Towel', 'Bathhouse Beer'],
     },

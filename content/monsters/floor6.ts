@@ -10,6 +10,7 @@ export const floor6: FloorMonsters = {
       looks:
         'A squirrel standing upright with a black eye mask, tail bigger than its body, a loot sack over the shoulder and a slingshot in one paw.',
       temper: 'swift',
+      resists: [],
       skills: ['Frantic Scratching', 'Exploding Acorn', "It Wasn't Me"],
       loot: ['Bandit Mask', 'Gnarled Berry'],
       equipment: ["Bandit's Loot Sack"],
@@ -21,7 +22,7 @@ export const floor6: FloorMonsters = {
       looks:
         'A big bat hanging head down from a branch at the top edge, wings wrapped around itself like a dark violet coat, pointed ears at the bottom, red eyes.',
       temper: 'trickster',
-      weakTo: ['fire', 'air', 'magic'],
+      weakTo: ['air', 'magic'],
       skills: ['Bat Out of Sight', 'Red Drink', 'Wrapped in Shadow'],
       loot: ['Bat Wing', 'Gnarled Berry'],
       equipment: ['Upside-Down Cape'],
@@ -45,7 +46,8 @@ export const floor6: FloorMonsters = {
       looks:
         'A massive barrel-shaped owl in black robes, curled white judge wig around a flat face with huge orange eyes, a wooden gavel in one talon.',
       temper: 'trickster',
-      weakTo: ['earth'],
+      weakTo: ['fire'],
+      resists: [],
       skills: ['Objection', 'Sentence Passed', 'Night Sitting'],
       loot: ['Overruled Gavel', "Philosopher's Gravel"],
       equipment: ['The Last Word'],
@@ -59,6 +61,7 @@ export const floor6: FloorMonsters = {
       looks:
         'A brass clockwork dog in side view, thin jointed legs, visible cogwheel in its ribs, a big wind-up key standing on its back, one red lamp eye.',
       temper: 'brute',
+      resists: [],
       skills: ['Static Hug', 'Loose Cogwheel', 'Running Late'],
       loot: ['Tick-Tock Cog'],
       equipment: ['Clockwork Buckler'],
@@ -80,6 +83,7 @@ export const floor6: FloorMonsters = {
       looks:
         'A little gnome in a white laboratory coat down to the ground, round goggles, white hair standing up in a burnt tuft, a smoking flask held high.',
       temper: 'caster',
+      resists: [],
       skills: ['Peer Review', 'Successful Experiment'],
       loot: ['Scorched Goggles', 'Laboratory Coffee'],
     },

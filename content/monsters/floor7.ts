@@ -79,6 +79,7 @@ export const floor7: FloorMonsters = {
       looks:
         'A harpy in flight with raised orange-tipped wings in a V, woman’s head with wild black hair, feathered body, big talons hanging down.',
       temper: 'swift',
+      weakTo: ['air'],
       skills: ['Angry Feathers', 'Close the Window', 'Shedding Season'],
       loot: ['Harpy Talon', 'Abyss Pepper'],
       equipment: ['Harpy Headdress'],

@@ -21,6 +21,7 @@ export const floor8: FloorMonsters = {
       looks:
         'A proud white stag in side view, antlers like two small trees with green leaves and red blossoms, golden hooves, a fern for a tail.',
       temper: 'brute',
+      resists: [],
       skills: ['Royal Bow', 'Spring Breeze'],
       loot: ['Blossoming Antler', 'Crown Nectar'],
       equipment: ['Stag Leather Boots'],
@@ -59,6 +60,7 @@ export const floor8: FloorMonsters = {
       looks:
         'A chubby red baby dragon lying on its back on a heap of gold coins, tiny wings, round belly, hugging a goblet.',
       temper: 'guard',
+      weakTo: ['water', 'earth'],
       skills: ['Hiccup', 'Mine, Mine, Mine'],
       loot: ['Molten Coin', 'Dragonfruit'],
       equipment: ["Hoardling's Purse"],
@@ -70,6 +72,8 @@ export const floor8: FloorMonsters = {
       looks:
         'A lean lizard priest in a dark red hooded robe, only the snout and two yellow eyes visible, a tall candlestick with five burning candles as a staff.',
       temper: 'caster',
+      weakTo: ['water', 'earth'],
+      resists: [],
       skills: ['Mine, Mine, Mine', 'Ring of Candles', 'Long Sermon'],
       loot: ['Wyrm Candle'],
       equipment: ['Wyrm Hymnal'],
@@ -93,7 +97,7 @@ export const floor8: FloorMonsters = {
         'A mighty crimson dragon sitting upright, long S-shaped neck, four horns, folded bat wings rising behind, golden belly plates, reading glasses on its snout.',
       temper: 'caster',
       weakTo: ['water', 'earth'],
-      resists: ['fire', 'magic', 'physical'],
+      resists: ['fire', 'physical'],
       skills: ['Tail Sweep', 'Fine Print', "Dragon's Breath", 'Rent Is Due'],
       loot: ['Dragon Scale', "Infirena's Monocle", 'Hoard Ham', 'Summoner Stone'],
       equipment: ["Hoardling's Purse"],

@@ -73,7 +73,7 @@ number | path | points | name | kind | element | target | uses | effect | does |
 39 | rogueWarrior | 15 | Skin of Bark | support | earth | self | 3 | 97 | cleanse; Defense +2 for 3 | | log | wood
 40 | rogueWarrior | 20 | Leg Sweep | physical | earth | enemy | 8 | 55 | strike 32; Evasion -2 for 3 | | foot-trip | earth
 # Monk
-41 | rogueWarrior | 35 | Hundred Fists | physical | neutral | enemy | 8 | 157 | strike 11 x4; self Evasion +2 for 2 | plain | fist | rust
+41 | rogueWarrior | 35 | Hundred Fists | physical | neutral | enemy | 8 | 157 | strike 10 x4; self Evasion +2 for 2 | plain | fist | rust
 42 | rogueWarrior | 45 | Still Water | heal | water | self | 3 | 81 | heal 13; Evasion +2 for 3; Thorns +1 for 3 | | meditation | water
 # Mage Rogue
 43 | mageRogue | 15 | Duet | mixed | fire, air | enemy | | 23 | strike 43 | | musical-notes | gold
@@ -81,13 +81,13 @@ number | path | points | name | kind | element | target | uses | effect | does |
 45 | mageRogue | 20 | Quickstep | support | air | selfForAllAllies | 3 | 135 | Haste +2 for 3; Evasion +2 for 3 | | wingfoot | air
 # Bard
 46 | mageRogue | 45 | Encore! | support | neutral | fallenAlly | 3 | 45 | revive 45; allies Might +2 for 3; allies Critical Chance +2 for 3 | | lyre | gold
-47 | mageRogue | 35 | Wrong Note | magic | air | enemy | 8 | 118 | strike 80; Attack -2 for 3; Magic -2 for 3 | | sonic-shout | pink
+47 | mageRogue | 35 | Wrong Note | magic | air | enemy | 8 | 118 | strike 76; Attack -2 for 3; Magic -2 for 3 | | sonic-shout | pink
 # Warrior Mage
 48 | warriorMage | 15 | Runic Armor | shield | neutral | self | 8 | 142 | shield 12; Defense +1 for 3; Magic Defense +1 for 3 | | layered-armor | water
 49 | warriorMage | 10 | Sword of Light | mixed | neutral | enemy | | 59 | strike 49 | | winged-sword | gold
 50 | warriorMage | 20 | Bound by Oath | hindrance | neutral | enemy | 8 | 100 | strike 46; Might -1 for 3; Haste -2 for 3 | | crossed-chains | iron
 # Guardian
 51 | warriorMage | 35 | Sanctuary | mixed | neutral | enemy | 8 | 98 | strike 70; allies shield 2 | | angel-wings | neutral
-52 | warriorMage | 45 | Not Today | support | neutral | otherAllySlot | 1 | 119 | revive 30; Undying for 2; Immunity for 2 | | queen-crown | gold
+52 | warriorMage | 45 | Not Today | support | neutral | otherAllySlot | 1 | 119 | revive 20; Undying for 1; Immunity for 2 | | queen-crown | gold
 `,
 ).map((row) => ({ ...row, plainCounter: counters[row.counter] }));

@@ -93,7 +93,7 @@ number | name | kind | element | target | uses | effect | does
 131 | Wrapped in Shadow | shield | neutral | self | 2 | 48 | shield 18; Protection +1 for 3
 132 | Sting | physical | earth | enemy | | 220 | strike 26; Poison -1 for 2
 133 | Objection | physical | neutral | enemy | 3 | 181 | dispel; strike 20
-134 | Sentence Passed | mixed | air | enemy | | 155 | strike 36
+134 | Sentence Passed | magic | air | enemy | | 155 | strike 36
 135 | Night Sitting | hindrance | neutral | enemy | 2 | 27 | Attack -2 for 3; Marked for 2
 136 | Loose Cogwheel | physical | fire | enemy | | 212 | strike 10 x3
 137 | Face Against the Glass | hindrance | neutral | enemy | 2 | 57 | Magic -2 for 3
@@ -109,7 +109,7 @@ number | name | kind | element | target | uses | effect | does
 146 | For the Village | support | neutral | self | 2 | 18 | Attack +2 for 3
 147 | Gone Again | support | earth | self | 2 | 200 | Evasion +3 for 2; Focused for 2
 148 | Tongue Out of Nowhere | physical | earth | enemy | | 167 | strike 34
-149 | Falling Leaves | mixed | earth | enemyForAllEnemies | | 222 | strike 28
+149 | Falling Leaves | magic | earth | enemyForAllEnemies | | 222 | strike 28
 150 | Public Holiday | heal | earth | self | 2 | 83 | heal 8; Regeneration +1 for 2
 151 | New Taxes | hindrance | neutral | enemy | 2 | 195 | Defense -2 for 3; Magic Defense -1 for 3
 152 | Three-Armed Bandit | physical | earth | enemy | | 175 | strike 11 x3

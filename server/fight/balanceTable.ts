@@ -21,7 +21,7 @@ export const strikes = {
 export const counters = {
   damage: 0.78,
   /** The shield, as a share of the hardest blow that the enemies have. */
-  shield: 0.285,
+  shield: 0.297,
   /** The strength of the Protection that comes with it. */
   protection: 1,
 };
@@ -55,16 +55,16 @@ export const frenzy = {
 export const monsterStrength = {
   ordinary: [
     [0, 0, 0, 0, 0, 0, 0, 0, 0, 4.8, 4.8],
-    [0, 1.44, 2.5, 2.43, 2.08, 2.82, 2.51, 3.84, 5.39],
-    [0, 1.86, 2.13, 2.07, 2.38, 3.18, 4.05, 2.61, 6.39],
+    [0, 1.42, 2.64, 2.65, 2.17, 2.93, 2.71, 3.72, 5.29],
+    [0, 1.87, 2.31, 2.07, 2.33, 3.21, 4.42, 2.58, 6.53],
   ],
   boss: [
     [0, 0, 0, 0, 0, 0, 0, 0, 0, 6.9, 6.9],
-    [0, 1.03, 1.54, 2.78, 1.39, 2.22, 3.27, 8.56, 4.68],
-    [0, 0.94, 1.07, 1.42, 1.45, 2.92, 3.35, 2.84, 7.87],
+    [0, 1.12, 1.62, 2.65, 1.71, 2.52, 3.58, 8.6, 5.42],
+    [0, 1.03, 1.27, 1.47, 1.57, 3.48, 3.98, 3.04, 9.5],
   ],
   /** In dungeons that players have built, so many times as hard again, by floor from 1. */
-  built: [0, 3.75, 2.35, 1.5, 2, 1.9, 2.05, 1.75, 1.8],
+  built: [0, 3.75, 2.25, 1.5, 2, 1.9, 1.95, 1.7, 1.8],
   keeper: [[], [0, 5.5, 0, 2.9, 0, 4, 0, 7.5, 0], [0, 0, 3, 0, 2.5, 0, 9.6, 0, 6.3]],
 };
 
@@ -96,7 +96,7 @@ export const rewards = {
   experience: { ordinary: 1, boss: 2.5, keeper: 6 },
   coins: { ordinary: 1, boss: 3, keeper: 8 },
   /** From an ordinary monster, by floor from 1. A run brings about what the smith wants for a piece of that floor. */
-  floorCoins: [0, 3, 5, 25, 100, 280, 800, 2100, 10_000, 120_000, 120_000],
+  floorCoins: [0, 4, 6, 30, 125, 320, 800, 2100, 12_000, 120_000, 120_000],
   /** What the last room of a party's floor teaches in addition, in ordinary monsters. */
   partyFloor: 6,
   /** What an arena fight teaches, in ordinary monsters of one's own level. */

@@ -67,7 +67,7 @@ it('loot comes from the monster that was beaten, in the shares that its table te
   const share = (resource: number) =>
     loots.filter(({ resources }) => resources.some((drop) => drop.resource === resource)).length / loots.length;
   // A trophy and a Portal Pebble, which is rare.
-  expect([share(4), share(12)]).toEqual([1, expect.closeTo(0.25, 1)]);
+  expect([share(4), share(12)]).toEqual([1, expect.closeTo(0.35, 1)]);
   const levels = new Set(loots.flatMap(({ equipment }) => equipment.map(({ level }) => level)));
   expect([...levels].sort()).toEqual([0, 1, 2, 3, 4]);
 });

@@ -30,6 +30,7 @@ import {
 } from '../../protocol/messages/soloFight.ts';
 import { newFighterState } from '../../rules/fight/applyTurn.ts';
 import { learnOf } from '../../rules/runs.ts';
+import { rewards } from '../fight/balanceTable.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer, type TestServer } from '../testing/testServer.ts';
@@ -37,6 +38,8 @@ import { startTestServer, type TestServer } from '../testing/testServer.ts';
 /** Three of the first floor, and its crocodile. */
 const rooms = [2, 33, 1, 4, 0, 0, 0, 0, 0, 0];
 const all = { order: DungeonOrder.hard, monster: 0 };
+/** What the crocodile has in its pockets, and each failure pays. */
+const fee = rewards.floorCoins[1]! * rewards.coins.boss;
 
 /** Ana has a dungeon out, and Bea is about to find it. */
 const publishOne = async (): Promise<{ server: TestServer; ana: TestPlayer; bea: TestPlayer }> => {
@@ -82,7 +85,7 @@ it('brings the maker what villagers have left there, once, and not before six ho
   const { loot, challengers, completions, bonus } = await ana.ask(fetchPublished, {});
   expect(challengers).toBeGreaterThan(3);
   expect(challengers).toBeLessThan(18);
-  expect([bonus, loot]).toEqual([200 - 10 * completions, 9 * (challengers - completions)]);
+  expect([bonus, loot]).toEqual([200 - 10 * completions, fee * (challengers - completions)]);
   const { coins } = ana.character.basicData;
   expect(await ana.ask(collectDungeon, {})).toMatchObject({ status: CollectStatus.collected, coins: loot });
   expect(await ana.ask(collectDungeon, {})).toMatchObject({ status: CollectStatus.noDungeon });
@@ -119,8 +122,8 @@ describe('a challenge', () => {
         expect(played.nextMonster.level).toBe(catalogues.monsters[played.nextMonster.monster]!.level);
       }
       if (played.progress.stage !== RunStage.completed) continue;
-      // A boss of this floor has 9 coins, give or take a few. The bonus is three times as much.
-      expect(played.rewards!.coins).toBeGreaterThan(20);
+      // Give or take a few. The bonus is three times as much.
+      expect(played.rewards!.coins).toBeGreaterThan(2 * fee);
       expect(played.newRecord).toBe(false);
       break;
     }
@@ -141,13 +144,13 @@ describe('a challenge', () => {
     await enter(bea, ana);
     await strike(bea);
     await bea.tell(leaveRun, {});
-    expect(await published(ana)).toEqual([1, 0, 9]);
+    expect(await published(ana)).toEqual([1, 0, fee]);
 
     const cia = await TestPlayer.signUp(server, 'Cia');
     await enter(cia, ana);
     control(server.game, { force: { defeat: true } });
     await strike(cia);
-    expect(await published(ana)).toEqual([2, 0, 18]);
+    expect(await published(ana)).toEqual([2, 0, 2 * fee]);
 
     const dora = await TestPlayer.signUp(server, 'Dora');
     await enter(dora, ana);

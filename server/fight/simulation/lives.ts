@@ -49,10 +49,17 @@ const stagesOn = (floor: FloorIndex, runs: readonly CareerRun[]): Record<Stage, 
 };
 
 /** The part of some runs on a floor that a trial wins, for somebody with such a career. */
-export const tryOut = (name: TrialName, floor: FloorIndex, runs: readonly CareerRun[], tries: number): number => {
+export const tryOut = (
+  name: TrialName,
+  floor: FloorIndex,
+  runs: readonly CareerRun[],
+  tries: number,
+  firstSeed = 0,
+): number => {
   const { stage, player, built }: Trial = trials[name];
   const hero = stagesOn(floor, runs)[stage];
-  const reports = times(tries, (seed) => {
+  const reports = times(tries, (at) => {
+    const seed = firstSeed + at;
     const place = { dungeon: 1 + (seed % 2), floor };
     return simulateRun(place, hero, player, seed, built && { built: dungeonsOf(floor)[built] });
   });
@@ -78,7 +85,7 @@ export const lifeOf = ({ path, seed, lastLevel, tries }: LifeWish): Life => {
   const runs = careerOf(ways[path], seed, lastLevel);
   const floors = [...new Set(runs.map(({ newest }) => newest))].filter((floor) => floor in floorLevelGates);
   const tried = floors.map((floor) =>
-    Object.fromEntries(trialNames.map((name) => [name, tryOut(name, floor, runs, tries)])),
+    Object.fromEntries(trialNames.map((name) => [name, tryOut(name, floor, runs, tries, seed * tries)])),
   );
   return { path, runs, trials: tried as Life['trials'] };
 };

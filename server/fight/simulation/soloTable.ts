@@ -55,15 +55,18 @@ const showFloor = (lives: readonly Life[], floor: number): void => {
 const turnsTo = (level: number, { runs }: Life): number =>
   sum(runs.filter(({ hero }) => hero.level < level).map(({ turns }) => turns));
 
+/** Runs that each adventurer tries in another way. Many lives tell more than many tries of the same ones. */
+const TRIES = 4;
+
 /** Adventurers who begin with nothing, and live from what they find. */
 const showCareers = async (runs: number): Promise<void> => {
-  const each = Math.ceil(runs / 200 / paths.length);
+  const each = Math.ceil(runs / 60 / paths.length);
   const wishes = times(each, (seed) =>
-    paths.map((path, at): LifeWish => ({ path, seed: seed * paths.length + at, lastLevel: 100, tries: 2 * each })),
+    paths.map((path, at): LifeWish => ({ path, seed: seed * paths.length + at, lastLevel: 100, tries: TRIES })),
   ).flat();
   const lives = await answersOf<LifeWish, Life>(new URL('lifeWorker.ts', import.meta.url), wishes);
   console.log(
-    `${lives.length} careers. On the newest floor that is open, and in ${2 * each} runs of each in other ways:\n`,
+    `${lives.length} careers. On the newest floor that is open, and in ${TRIES} runs of each in other ways:\n`,
   );
   row('', [...paths, 'all']);
   for (const floor of floors) showFloor(lives, floor - 1);
