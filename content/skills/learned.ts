@@ -69,7 +69,7 @@ number | path | points | name | kind | element | target | uses | effect | does |
 36 | necromancer | 10 | Soul Leech | magic | water | enemy | 8 | 161 | strike 30 steal 15 | | soul | teal
 37 | necromancer | 20 | Grave Fire | magic | fire | fallenEnemy | 8 | 217 | enemies burst 20; enemies strike 38 | | burning-skull | fire
 # Rogue Warrior
-38 | rogueWarrior | 10 | Open Palm | physical | air | enemy | | 153 | strike 45; self Evasion +1 for 2 | | open-palm | air
+38 | rogueWarrior | 10 | Open Palm | physical | air | enemy | | 153 | strike 44; self Evasion +1 for 2 | | open-palm | air
 39 | rogueWarrior | 15 | Skin of Bark | support | earth | self | 3 | 97 | cleanse; Defense +2 for 3 | | log | wood
 40 | rogueWarrior | 20 | Leg Sweep | physical | earth | enemy | 8 | 55 | strike 32; Evasion -2 for 3 | | foot-trip | earth
 # Monk
@@ -81,7 +81,7 @@ number | path | points | name | kind | element | target | uses | effect | does |
 45 | mageRogue | 20 | Quickstep | support | air | selfForAllAllies | 3 | 135 | Haste +2 for 3; Evasion +2 for 3 | | wingfoot | air
 # Bard
 46 | mageRogue | 45 | Encore! | support | neutral | fallenAlly | 3 | 45 | revive 45; allies Might +2 for 3; allies Critical Chance +2 for 3 | | lyre | gold
-47 | mageRogue | 35 | Wrong Note | magic | air | enemy | 8 | 118 | strike 76; Attack -2 for 3; Magic -2 for 3 | | sonic-shout | pink
+47 | mageRogue | 35 | Wrong Note | magic | air | enemy | 8 | 118 | strike 72; Attack -2 for 3; Magic -2 for 3 | | sonic-shout | pink
 # Warrior Mage
 48 | warriorMage | 15 | Runic Armor | shield | neutral | self | 8 | 142 | shield 12; Defense +1 for 3; Magic Defense +1 for 3 | | layered-armor | water
 49 | warriorMage | 10 | Sword of Light | mixed | neutral | enemy | | 59 | strike 49 | | winged-sword | gold

@@ -107,10 +107,10 @@ number | name | kind | element | target | uses | effect | does
 # Foliage Village and Fireabyss Bridge
 145 | Neighborhood Watch | physical | earth | enemy | | 30 | strike 30
 146 | For the Village | support | neutral | self | 2 | 18 | Attack +2 for 3
-147 | Gone Again | support | earth | self | 2 | 200 | Evasion +3 for 2; Focused for 2
+147 | Gone Again | support | earth | self | 2 | 200 | Evasion +2 for 2; Focused for 2
 148 | Tongue Out of Nowhere | physical | earth | enemy | | 167 | strike 34
 149 | Falling Leaves | magic | earth | enemyForAllEnemies | | 222 | strike 28
-150 | Public Holiday | heal | earth | self | 2 | 83 | heal 8; Regeneration +1 for 2
+150 | Public Holiday | heal | earth | self | 2 | 83 | heal 4; Regeneration +1 for 2
 151 | New Taxes | hindrance | neutral | enemy | 2 | 195 | Defense -2 for 3; Magic Defense -1 for 3
 152 | Three-Armed Bandit | physical | earth | enemy | | 175 | strike 11 x3
 153 | Old Salt | physical | earth | enemy | | 216 | strike 32; Defense -1 for 3
