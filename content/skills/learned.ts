@@ -88,6 +88,6 @@ number | path | points | name | kind | element | target | uses | effect | does |
 50 | warriorMage | 20 | Bound by Oath | hindrance | neutral | enemy | 8 | 100 | strike 46; Might -1 for 3; Haste -2 for 3 | | crossed-chains | iron
 # Guardian
 51 | warriorMage | 35 | Sanctuary | mixed | neutral | enemy | 8 | 98 | strike 70; allies shield 2 | | angel-wings | neutral
-52 | warriorMage | 45 | Not Today | support | neutral | otherAllySlot | 1 | 119 | revive 20; Undying for 1; Immunity for 2 | | queen-crown | gold
+52 | warriorMage | 45 | Not Today | support | neutral | otherAllySlot | 1 | 119 | revive 5; Undying for 1; Immunity for 2 | | queen-crown | gold
 `,
 ).map((row) => ({ ...row, plainCounter: counters[row.counter] }));
