@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { dress, ways } from '../server/fight/simulation/builds.ts';
+import { dress, ways } from '../server/fight/builds.ts';
 import { endRoom } from './fight.ts';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 

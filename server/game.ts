@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto';
 import type { Frame } from '../protocol/exchange.ts';
+import { BUILD } from '../protocol/messages/login.ts';
 import { pushKeyChanged } from '../protocol/messages/refresh.ts';
 import { SUPPORT_MAIL } from '../rules/contact.ts';
 import type { Milliseconds } from '../rules/numbers.ts';
@@ -67,7 +68,7 @@ export class Game {
   readonly standings = new Standings();
   readonly lostFrames = new LostFrames();
   /** The oldest build of the client that may play. */
-  minBuild = 525;
+  minBuild: number = BUILD;
   maintenance = false;
   /** Villagers explain the game to those who come from now on, until they turn that off. */
   explainsItself = true;

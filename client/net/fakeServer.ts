@@ -1,7 +1,14 @@
 import { onTestFinished, vi } from 'vitest';
 import { type Block, toBytes } from '../../protocol/blocks.ts';
 import { type Exchange, type Frame, type FrameStart, isFrame } from '../../protocol/exchange.ts';
-import { type Login, LoginKind, type LoginReply, LoginStatus, loginReply } from '../../protocol/messages/login.ts';
+import {
+  BUILD,
+  type Login,
+  LoginKind,
+  type LoginReply,
+  LoginStatus,
+  loginReply,
+} from '../../protocol/messages/login.ts';
 import { fetchKey, type KeyedValue, keyedValues } from '../../protocol/messages/refresh.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { refreshes } from '../store/refreshes.ts';
@@ -81,7 +88,7 @@ export class FakeServer {
     const { player = 1 } = login;
     return {
       status,
-      minBuild: 525,
+      minBuild: BUILD,
       time: Math.floor(Date.now() / 1000),
       ...(status === LoginStatus.loggedIn && {
         login: {

@@ -1,6 +1,13 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { LoginStatus, loginReply, logout as logoutFrame, SignUpStatus, signUp } from '../../protocol/messages/login.ts';
+import {
+  BUILD,
+  LoginStatus,
+  loginReply,
+  logout as logoutFrame,
+  SignUpStatus,
+  signUp,
+} from '../../protocol/messages/login.ts';
 import { fetchKey, fetchMeals } from '../../protocol/messages/refresh.ts';
 import { BuyStatus, buyItem } from '../../protocol/messages/shop.ts';
 import { secureStorageRead, secureStorageWrite } from '../platform/secureStorage.ts';
@@ -66,7 +73,7 @@ describe('logging in', () => {
     server.drop();
     await settled();
     const { searchParams } = server.addresses.at(-1)!;
-    expect(Object.fromEntries(searchParams)).toEqual({ api: '2.5.4', build: '525', sID: 'a&b', sSec: 'c=d+é%' });
+    expect(Object.fromEntries(searchParams)).toEqual({ api: '2.5.4', build: `${BUILD}`, sID: 'a&b', sSec: 'c=d+é%' });
   });
 
   it('fetches everything for another character, and soon afterwards nothing twice', async () => {

@@ -1,3 +1,4 @@
+import { BUILD } from '../../protocol/messages/login.ts';
 import { SUPPORT_MAIL } from '../../rules/contact.ts';
 
 /** What is fixed when the game is built. Everything here may be seen by players: no secrets. */
@@ -17,7 +18,7 @@ const signInIds = { google: env.VITE_GOOGLE_CLIENT_ID || '', apple: env.VITE_APP
 
 export const settings = {
   clientVersion: '2.5.4',
-  clientBuild: 525,
+  clientBuild: BUILD,
   serverUrl,
   /** Where the server learns how to reach this device while the game is closed. */
   pushUrl: serverPage('push'),

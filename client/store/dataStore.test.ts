@@ -1,3 +1,4 @@
+import { BUILD } from '../../protocol/messages/login.ts';
 import 'fake-indexeddb/auto';
 import { IDBFactory, IDBObjectStore } from 'fake-indexeddb';
 import { autorun } from 'mobx';
@@ -123,7 +124,7 @@ describe('the device', () => {
     await dataStore.open();
     expect([dataStore.read('lastMeal'), dataStore.readForSlot('lastMeal', 2)]).toEqual([lastMeal, lastMeal]);
     expect(dataStore.read('skins')).toEqual(skins);
-    expect(await boxOnDevice('EH0')).toMatchObject({ lastBuild: 525 });
+    expect(await boxOnDevice('EH0')).toMatchObject({ lastBuild: BUILD });
   });
 
   it('does no harm with values of another shape', async () => {

@@ -1,5 +1,5 @@
+import { checkFrames } from '../testing/checkFrames.ts';
 import { createCharacter, deleteCharacter, fetchSlotData, saveOptions } from './accounts.ts';
-import { checkFrames } from './checkFrames.ts';
 
 checkFrames([
   [

@@ -1,6 +1,12 @@
 import { as, colour, flag, record, restText, str, str16, times, u8, u16, u32, when } from '../blocks.ts';
 import { fromClient, fromServer, question } from '../exchange.ts';
 
+/**
+ * The build of client and server, which each page names as it connects. Raise it when a message has changed so that pages
+ * which are still open would misread it: the server then has them load anew. A field more at a message's end harms nobody.
+ */
+export const BUILD = 525;
+
 /** What the server says to somebody who connects. */
 export const LoginStatus = {
   loggedIn: 0,

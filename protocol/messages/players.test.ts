@@ -1,4 +1,4 @@
-import { checkFrames } from './checkFrames.ts';
+import { checkFrames } from '../testing/checkFrames.ts';
 import { fetchProfile, LookStatus, reportName, toggleBadge, wearSkin, wearVisual } from './players.ts';
 import { OwnedSort } from './refresh.ts';
 

@@ -1,4 +1,4 @@
-import { checkFrames } from './checkFrames.ts';
+import { checkFrames } from '../testing/checkFrames.ts';
 import { fetchParty, fetchRecipes } from './refresh.ts';
 
 checkFrames([

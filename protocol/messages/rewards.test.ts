@@ -1,4 +1,4 @@
-import { checkFrames } from './checkFrames.ts';
+import { checkFrames } from '../testing/checkFrames.ts';
 import { claimAd, fetchRewardTable, RewardKind } from './rewards.ts';
 
 checkFrames([

@@ -1,4 +1,4 @@
-import { checkFrames } from './checkFrames.ts';
+import { checkFrames } from '../testing/checkFrames.ts';
 import { buyItem, fetchChestSkins, giftShards, openChest, tradeTokens } from './shop.ts';
 
 checkFrames([

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { checkFrames } from './checkFrames.ts';
+import { checkFrames } from '../testing/checkFrames.ts';
 import { CaptureState, RunStage, turnPlayed, useSkillRequest } from './soloFight.ts';
 
 const ordinaryRun = turnPlayed({ challenge: false, grandDungeon: false, keeperNow: false, isKeeper: (m) => m === 70 });

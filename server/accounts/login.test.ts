@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import v8 from 'node:v8';
 import { describe, expect, it, vi } from 'vitest';
 import {
+  BUILD,
   LoginKind,
   LoginStatus,
   linkAccount,
@@ -134,7 +135,7 @@ describe('a login', () => {
     const server = await startTestServer();
     const ana = await TestPlayer.signUp(server, 'Ana');
     const other = await TestPlayer.connect(server, { ...storedLogin(ana), ...change(server) });
-    expect(other.login).toMatchObject({ status, minBuild: 525 });
+    expect(other.login).toMatchObject({ status, minBuild: BUILD });
     await other.closed;
   });
 

@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { setImmediate } from 'node:timers/promises';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { WebSocket } from 'ws';
+import { BUILD } from '../../protocol/messages/login.ts';
 import { pushNotice } from '../../protocol/messages/notices.ts';
 import { fetchKey, fetchMeals, fetchOptions } from '../../protocol/messages/refresh.ts';
 import { randomNumbers } from '../chance.ts';
@@ -72,7 +73,9 @@ it('gives up clients that answer no pings', async () => {
   onTestFinished(() => void vi.useRealTimers());
   const server = await startTestServer();
   const ana = await TestPlayer.signUp(server, 'Ana');
-  const dead = new WebSocket(`${server.url.replace('http', 'ws')}/game?build=525&key=&type=5`, { autoPong: false });
+  const dead = new WebSocket(`${server.url.replace('http', 'ws')}/game?build=${BUILD}&key=&type=5`, {
+    autoPong: false,
+  });
   const ended = new Promise((resolve) => dead.on('close', resolve));
   await new Promise((resolve) => dead.on('message', resolve));
   const pinged = new Promise((resolve) => ana.socket.once('ping', resolve));

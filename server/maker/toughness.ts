@@ -1,8 +1,8 @@
 import type { FloorNumber } from '../../protocol/catalogues/records.ts';
+import { adventurerOf, ways } from '../fight/builds.ts';
 import { adventurer, type Combatant, monster } from '../fight/combatant.ts';
+import { effortAgainst } from '../fight/effort.ts';
 import { monsterNumbered } from '../fight/rooms.ts';
-import { adventurerOf, ways } from '../fight/simulation/builds.ts';
-import { effortAgainst } from '../fight/simulation/effort.ts';
 
 /** Whoever is meant for a floor, on each of the paths. */
 const heroes = new Map<FloorNumber, Combatant[]>();

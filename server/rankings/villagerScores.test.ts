@@ -1,9 +1,10 @@
 import { expect, it } from 'vitest';
+import { mean } from '../../rules/lists.ts';
 import { dayOf } from '../calendar.ts';
-import { adventurerOf, ways } from '../fight/simulation/builds.ts';
+import { adventurerOf, ways } from '../fight/builds.ts';
 import { players } from '../fight/simulation/players.ts';
 import { simulateRun } from '../fight/simulation/runs.ts';
-import { mean, times } from '../fight/simulation/show.ts';
+import { times } from '../fight/simulation/show.ts';
 import { makeVillagers } from '../players/villagers.ts';
 import { villagerScores } from './villagerScores.ts';
 

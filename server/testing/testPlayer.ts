@@ -1,6 +1,6 @@
 import { WebSocket } from 'ws';
 import { type Exchange, type Frame, isFrame } from '../../protocol/exchange.ts';
-import { type LoginReply, loginReply, signUp } from '../../protocol/messages/login.ts';
+import { BUILD, type LoginReply, loginReply, signUp } from '../../protocol/messages/login.ts';
 import type { RunningServer } from '../startServer.ts';
 import type { Character } from '../state/character.ts';
 
@@ -46,7 +46,7 @@ export class TestPlayer {
 
   /** Connects with what a client's address tells, such as `{ key: '', type: '5' }`. */
   static async connect(server: RunningServer, query: Record<string, string>): Promise<TestPlayer> {
-    const address = `${server.url.replace('http', 'ws')}/game?${new URLSearchParams({ build: '525', ...query })}`;
+    const address = `${server.url.replace('http', 'ws')}/game?${new URLSearchParams({ build: `${BUILD}`, ...query })}`;
     const player = new TestPlayer(server, new WebSocket(address));
     player.login = await player.next(loginReply);
     return player;

@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { brotliDecompressSync, gunzipSync } from 'node:zlib';
 import { beforeAll, describe, expect, it } from 'vitest';
+import { BUILD } from '../../protocol/messages/login.ts';
 import { startTestServer } from '../testing/testServer.ts';
 
 const script = 'console.log("Emberholt");'.repeat(50);
@@ -103,7 +104,7 @@ describe('test controls', () => {
         resolve(answer.statusCode!);
       });
       sent.on('error', reject);
-      sent.end('{"leastBuild":600}');
+      sent.end(`{"leastBuild":${BUILD + 1}}`);
     });
 
   it('are there for tests on this machine alone', async () => {
@@ -114,8 +115,8 @@ describe('test controls', () => {
     expect(await control(url, { host: 'evil.example' })).toBe(405);
     expect(await control(url, { host: own, origin: 'https://evil.example' })).toBe(405);
     expect(await control(url, { host: own, origin: 'null' })).toBe(405);
-    expect(game.minBuild).toBe(525);
+    expect(game.minBuild).toBe(BUILD);
     expect(await control(url, { host: own, origin: `http://${own}` })).toBe(200);
-    expect(game.minBuild).toBe(600);
+    expect(game.minBuild).toBe(BUILD + 1);
   });
 });

@@ -8,8 +8,8 @@ import { type Player, playerOf } from '../../players/players.ts';
 import type { Villager } from '../../players/villagers.ts';
 import type { Character } from '../../state/character.ts';
 import { arenaHero, heroSources } from '../arenaHeroes.ts';
+import { dress, wantsOf } from '../builds.ts';
 import { healthy } from '../combatant.ts';
-import { dress, wantsOf } from '../simulation/builds.ts';
 import { newFighter, type PlayerFighter } from './partyFight.ts';
 
 const LAST_FLOOR = 10;

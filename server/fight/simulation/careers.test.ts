@@ -1,9 +1,10 @@
 import { expect, it } from 'vitest';
 import { coinsByFloor } from '../../../rules/armory/forging.ts';
-import { ways } from './builds.ts';
+import { mean } from '../../../rules/lists.ts';
+import { ways } from '../builds.ts';
 import { careerOf } from './careers.ts';
 import { type TrialName, tryOut } from './lives.ts';
-import { mean, quantile } from './show.ts';
+import { quantile } from './show.ts';
 
 /**
  * What a careless change would break. `npm run balance` tells the figures; these few careers leave room for luck, so that

@@ -1,8 +1,8 @@
 import { floorLevelGates } from '../../../rules/dungeons.ts';
 import type { FloorIndex } from '../../../rules/numbers.ts';
 import type { StatSources } from '../../../rules/stats/statTotals.ts';
+import { type PathName, ways } from '../builds.ts';
 import { roomCountOf } from '../rooms.ts';
-import { type PathName, ways } from './builds.ts';
 import { dungeonsOf } from './builtDungeons.ts';
 import { type CareerRun, careerOf } from './careers.ts';
 import { type Player, players } from './players.ts';

@@ -8,7 +8,7 @@ import type { FloorIndex } from '../../../rules/numbers.ts';
 import type { StatSources } from '../../../rules/stats/statTotals.ts';
 import type { Values } from '../../../rules/values.ts';
 import { adventurer, monster } from '../combatant.ts';
-import { effortAgainst } from './effort.ts';
+import { effortAgainst } from '../effort.ts';
 
 /** What somebody needs for it. The first equipment set is worn. */
 export type Belongings = Values<'basicData' | 'resourceData' | 'equipData' | 'dungEquipSet'>;

@@ -1,9 +1,10 @@
 import { expect, it } from 'vitest';
 import { heroes } from '../../../content/heroes.ts';
+import { mean } from '../../../rules/lists.ts';
 import type { StatSources } from '../../../rules/stats/statTotals.ts';
 import { Chance } from '../../chance.ts';
+import { adventurerOf, companions, ways } from '../builds.ts';
 import { roomCountOf } from '../rooms.ts';
-import { adventurerOf, companions, ways } from './builds.ts';
 import {
   heroFighter,
   type PartyPlayer,
@@ -12,7 +13,7 @@ import {
   simulateKeeperHelp,
   simulateParty,
 } from './parties.ts';
-import { floors, mean, times } from './show.ts';
+import { floors, times } from './show.ts';
 
 const FIGHTS = 6;
 

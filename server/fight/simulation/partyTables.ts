@@ -1,10 +1,11 @@
 import { heroes } from '../../../content/heroes.ts';
+import { mean } from '../../../rules/lists.ts';
 import { Chance } from '../../chance.ts';
 import { rewards } from '../balanceTable.ts';
+import { adventurerOf, companions, ways } from '../builds.ts';
 import { newFighter, type PlayerFighter } from '../party/partyFight.ts';
 import { roomCountOf } from '../rooms.ts';
 import { turnLength } from '../turnLength.ts';
-import { adventurerOf, companions, ways } from './builds.ts';
 import {
   heroFighter,
   type PartyRoomReport,
@@ -16,7 +17,7 @@ import {
 } from './parties.ts';
 import { players } from './players.ts';
 import { simulateRun } from './runs.ts';
-import { average, floors, levelOn, mean, share, stages, times } from './show.ts';
+import { average, floors, levelOn, share, stages, times } from './show.ts';
 
 /** One of each base path. */
 const partyOf = (level: number, gear: { floor: number; level: number }) =>

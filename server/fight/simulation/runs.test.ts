@@ -2,12 +2,13 @@ import { expect, it } from 'vitest';
 import { catalogues } from '../../../content/catalogues.ts';
 import { monsters } from '../../../content/monsters.ts';
 import { EquipmentSource, SlotKind } from '../../../protocol/catalogues/records.ts';
+import { mean } from '../../../rules/lists.ts';
+import { adventurerOf, type PathName, ways } from '../builds.ts';
 import { adventurer, type Combatant, healthy, monster } from '../combatant.ts';
 import { expectedBlow } from '../fight.ts';
-import { adventurerOf, type PathName, ways } from './builds.ts';
 import { type Player, players } from './players.ts';
 import { simulateRun } from './runs.ts';
-import { floors, mean, times } from './show.ts';
+import { floors, times } from './show.ts';
 
 /**
  * What a careless change would break. `npm run balance` tells the figures; these few runs leave room for luck, so that

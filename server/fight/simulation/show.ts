@@ -1,10 +1,9 @@
+import { mean } from '../../../rules/lists.ts';
+
 /** Figures as `npm run balance` prints them. */
 
 export const share = (part: number, whole: number): string =>
   `${Math.round((100 * part) / Math.max(1, whole))}%`.padStart(5);
-
-export const mean = (values: readonly number[]): number =>
-  values.reduce((sum, value) => sum + value, 0) / Math.max(1, values.length);
 
 export const average = (values: readonly number[]): string => mean(values).toFixed(1).padStart(5);
 

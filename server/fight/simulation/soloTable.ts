@@ -1,12 +1,12 @@
 import { coinsByFloor } from '../../../rules/armory/forging.ts';
-import { sum } from '../../../rules/lists.ts';
+import { mean, sum } from '../../../rules/lists.ts';
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
-import { adventurerOf, type PathName, ways } from './builds.ts';
+import { adventurerOf, type PathName, ways } from '../builds.ts';
 import type { CareerRun } from './careers.ts';
 import { type Life, type LifeWish, trialNames } from './lives.ts';
 import { players } from './players.ts';
 import { simulateRun } from './runs.ts';
-import { average, floors, mean, quantile, share, times } from './show.ts';
+import { average, floors, quantile, share, times } from './show.ts';
 import { answersOf } from './sideBySide.ts';
 
 const paths = Object.keys(ways) as PathName[];

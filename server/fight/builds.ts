@@ -1,18 +1,11 @@
-import { catalogues } from '../../../content/catalogues.ts';
-import { SHIFT } from '../../../content/monsters/stats.ts';
-import { monsters } from '../../../content/monsters.ts';
-import {
-  Element,
-  EquipmentSource,
-  Events,
-  MasteryEntry,
-  SlotKind,
-  StatId,
-} from '../../../protocol/catalogues/records.ts';
-import { pointsForLevel } from '../../../rules/mastery/points.ts';
-import type { StatSources } from '../../../rules/stats/statTotals.ts';
-import { type Entry, entriesTo, spendPoints } from '../../players/spendPoints.ts';
-import { mean } from './show.ts';
+import { catalogues } from '../../content/catalogues.ts';
+import { SHIFT } from '../../content/monsters/stats.ts';
+import { monsters } from '../../content/monsters.ts';
+import { Element, EquipmentSource, Events, MasteryEntry, SlotKind, StatId } from '../../protocol/catalogues/records.ts';
+import { mean } from '../../rules/lists.ts';
+import { pointsForLevel } from '../../rules/mastery/points.ts';
+import type { StatSources } from '../../rules/stats/statTotals.ts';
+import { type Entry, entriesTo, spendPoints } from '../players/spendPoints.ts';
 
 export interface Way {
   /** Where the points go, one after the other. */

@@ -1,5 +1,5 @@
-import { type Combatant, healthy } from '../combatant.ts';
-import { expectedBlow, type Fight, threatTo } from '../fight.ts';
+import { type Combatant, healthy } from './combatant.ts';
+import { expectedBlow, type Fight, threatTo } from './fight.ts';
 
 const [HERO, MONSTER] = [0, 1];
 
