@@ -33,7 +33,7 @@ const isHeldInVillage = async () =>
 /** What the device's back gesture does on a page. True when the shell has nothing to add. */
 export const backActions: { [R in Route]?: () => unknown } = {
   mainMenu: isHeldInVillage,
-  dung: async () => (await import('./fight/solo/soloFightController.ts')).soloFightController.leaveDungeon(),
+  dung: async () => (await import('./fight/solo/wayOn.ts')).leaveOrAbandon(),
   multi: async () => (await import('./fight/party/leavePartyFight.ts')).leaveOrGoOn(),
   minigame: async () => (await import('./minigame/leaveMinigame.ts')).leaveMinigame(),
 };

@@ -13,7 +13,7 @@ import { BusyFlag } from '../app/playerAction.ts';
 import { sidePanel } from '../app/sidePanel.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
-import { keeperMet } from '../fight/solo/soloFightController.ts';
+import { keeperMet } from '../fight/solo/wayOn.ts';
 import { resetCircle } from '../mastery/masteryChamber.ts';
 import { serverRequest } from '../net/request.ts';
 import { pause } from '../platform/pause.ts';

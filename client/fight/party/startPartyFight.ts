@@ -18,7 +18,7 @@ import { dataStore, defaultValueOf } from '../../store/dataStore.ts';
 import { backgroundKey, precacheFightBackground } from '../backgrounds.ts';
 import { isKeeper } from '../monsterFighter.ts';
 import { turnPlayer } from '../playback/turnPlayer.ts';
-import { soloFightController } from '../solo/soloFightController.ts';
+import { runSteps } from '../solo/soloFight.ts';
 import { loadFight, startFromRecord } from './followFight.ts';
 import { forgetFight } from './leavePartyFight.ts';
 import { partyFight, sizeOf } from './partyFight.ts';
@@ -79,7 +79,7 @@ const enterPage = async (): Promise<void> => {
 
 /** A turn of the solo run comes to its end first, unless it takes too long. */
 const soloRunAtRest = async (): Promise<void> => {
-  await Promise.race([soloFightController.operations.whenIdle(), pause(NOTICE_TIME)]);
+  await Promise.race([runSteps.whenIdle(), pause(NOTICE_TIME)]);
   turnPlayer.finish();
 };
 

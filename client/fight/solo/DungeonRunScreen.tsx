@@ -13,12 +13,13 @@ import { FightLogPanel } from '../scene/FightLogPanel.tsx';
 import { FightPanel } from '../scene/FightPanel.tsx';
 import { SceneFighter } from '../scene/SceneFighter.tsx';
 import styles from './DungeonRunScreen.module.css';
+import { enterFight } from './enterFight.ts';
 import { FightControlBar } from './FightControlBar.tsx';
 import { FighterPlate } from './FighterPlate.tsx';
 import { KeeperHelpView } from './KeeperHelpView.tsx';
 import { RoomEndView } from './RoomEndView.tsx';
 import { RunSkills } from './RunSkills.tsx';
-import { soloFightController } from './soloFightController.ts';
+import { asking, soloFight } from './soloFight.ts';
 
 const RunBackground = observer(() => {
   const { dungeon, floor } = dataStore.read('dungFightData').run;
@@ -43,11 +44,11 @@ const Duellist = observer(({ hero = false }: { hero?: boolean }) => {
 
 /** A run through the rooms of a dungeon: the fight, what each room brings, and the Dungeon Keeper in the end. */
 export const DungeonRunScreen = observer(() => {
-  const { roomOutcome, statusPanelOpen, helpViewOpen } = soloFightController;
+  const { roomOutcome, statusesOpen, helpViewOpen } = soloFight;
   useEffect(() => {
     soundEffectPlayer.prepare('fight');
     // The page and the fight would be much to do at once.
-    const timer = setTimeout(() => soloFightController.enterFight().finally(waitOverlay.hide));
+    const timer = setTimeout(() => enterFight().finally(waitOverlay.hide));
     return () => clearTimeout(timer);
   }, []);
 
@@ -68,13 +69,13 @@ export const DungeonRunScreen = observer(() => {
           </div>
           <FightPanel
             skills={<RunSkills />}
-            statusesOpen={statusPanelOpen}
+            statusesOpen={statusesOpen}
             statuses={
               <DuelStatuses
                 own={fightPlayback.fighters[0]!}
                 enemy={fightPlayback.fighters[1]!}
-                open={statusPanelOpen}
-                waiting={soloFightController.asking.isUp}
+                open={statusesOpen}
+                waiting={asking.isUp}
               />
             }
           />

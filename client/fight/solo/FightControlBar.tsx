@@ -6,7 +6,8 @@ import { ControlBar } from '../scene/ControlBar.tsx';
 import { RoomProgressTrack } from '../scene/RoomProgressTrack.tsx';
 import { CaptureButton } from './CaptureButton.tsx';
 import styles from './FightControlBar.module.css';
-import { soloFightController } from './soloFightController.ts';
+import { soloFight, toggleStatuses } from './soloFight.ts';
+import { leaveOrAbandon } from './wayOn.ts';
 
 const RoomProgress = observer(() => {
   const { run, monster } = dataStore.read('dungFightData');
@@ -16,17 +17,17 @@ const RoomProgress = observer(() => {
 
 /** The way out of the run, the way to the status effects, and between them what else the run offers. */
 export const FightControlBar = observer(() => {
-  const { busy, statusPanelOpen, challengeRun, grandDungeon, leaveDungeon, toggleStatusPanel } = soloFightController;
+  const { busy, statusesOpen, challengeRun, grandDungeon } = soloFight;
   return (
     <ControlBar
       away={busy}
-      leave={{ label: 'Leave dungeon', onClick: () => leaveDungeon() }}
-      statusesOpen={statusPanelOpen}
-      onSwitch={toggleStatusPanel}
+      leave={{ label: 'Leave dungeon', onClick: leaveOrAbandon }}
+      statusesOpen={statusesOpen}
+      onSwitch={toggleStatuses}
     >
       {!challengeRun && !grandDungeon && (
         <div className={styles.middle}>
-          <EitherLayer isFirst={statusPanelOpen} first={<RoomProgress />} second={<CaptureButton />} />
+          <EitherLayer isFirst={statusesOpen} first={<RoomProgress />} second={<CaptureButton />} />
         </div>
       )}
     </ControlBar>

@@ -11,7 +11,7 @@ import { OutlinedText } from '../../views/OutlinedText.tsx';
 import { timeLeft, useNow } from '../../views/timeLeft.ts';
 import styles from './KeeperHelpView.module.css';
 import { adsLeft, askForHelp, keeperHelp, stonesHeld } from './keeperHelp.ts';
-import { soloFightController } from './soloFightController.ts';
+import { goInAlone } from './wayOn.ts';
 
 const dread = textGradient(['var(--red)', '#ba1313', '#960e0e'], [0, 0.5, 1]);
 
@@ -64,9 +64,9 @@ const HelpRequest = observer(() => {
   );
 });
 
-const goInAlone = () => {
+const goIn = () => {
   playSoundEffect(MenuSound.tap);
-  soloFightController.toggleHelpView();
+  goInAlone();
 };
 
 /** With somebody else, or alone. */
@@ -87,7 +87,7 @@ const Ways = observer(() => {
     <>
       <HelpRequest />
       <p className={styles.or}>OR</p>
-      <GameButton label="Go in alone" onClick={goInAlone} width="50cqw" height="7cqh" fontSize="4cqh" />
+      <GameButton label="Go in alone" onClick={goIn} width="50cqw" height="7cqh" fontSize="4cqh" />
     </>
   );
 });

@@ -9,7 +9,7 @@ import { dataStore } from '../../store/dataStore.ts';
 import { beginRun } from './beginRun.ts';
 import { leaveDungeon } from './leaveDungeon.ts';
 import { RoomEndView } from './RoomEndView.tsx';
-import { soloFightController } from './soloFightController.ts';
+import { clearScene, endRoom, soloFight } from './soloFight.ts';
 
 vi.mock('../../rankings/rankings.ts', () => ({ fetchRankings: vi.fn(), summaryOf: () => undefined }));
 vi.mock('./leaveDungeon.ts', () => ({ leaveDungeon: vi.fn(), logRunEnd: vi.fn() }));
@@ -29,7 +29,7 @@ beforeEach(async () => {
 afterEach(() => {
   cleanup();
   vi.clearAllMocks();
-  soloFightController.reset();
+  clearScene();
 });
 
 const { goesOn: _, ...ends } = RunStage;
@@ -37,17 +37,17 @@ const { goesOn: _, ...ends } = RunStage;
 const walk = (stage: keyof typeof ends, monsterId: number, nextMonsterId: number): string[] => {
   const score = { score: 120, before: 90, newRecord: false };
   const outcome = stage === 'defeat' ? 'lost' : 'won';
-  soloFightController.endRoom(outcome, ends[stage], { monsterId, nextMonsterId, rewards: noRewards, score });
+  endRoom(outcome, ends[stage], { monsterId, nextMonsterId, rewards: noRewards, score });
   const { unmount } = render(<RoomEndView />);
   const seen: string[] = [];
-  while (soloFightController.roomEndStep && !vi.mocked(leaveDungeon).mock.calls.length) {
+  while (soloFight.roomEndStep && !vi.mocked(leaveDungeon).mock.calls.length) {
     const button = screen.getByRole('button', { name: /Next|Leave/ });
-    seen.push(soloFightController.roomEndStep, button.textContent!);
+    seen.push(soloFight.roomEndStep, button.textContent!);
     fireEvent.click(button);
   }
   unmount();
-  if (soloFightController.helpViewOpen) return [...seen, 'approach'];
-  return [...seen, soloFightController.roomOutcome ? 'village' : 'fight'];
+  if (soloFight.helpViewOpen) return [...seen, 'approach'];
+  return [...seen, soloFight.roomOutcome ? 'village' : 'fight'];
 };
 
 it.each([

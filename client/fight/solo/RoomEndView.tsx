@@ -16,13 +16,14 @@ import { FightScorePanel } from '../scene/FightScorePanel.tsx';
 import { RoomRewards } from '../scene/RoomRewards.tsx';
 import { MakerCard } from './MakerCard.tsx';
 import styles from './RoomEndView.module.css';
-import { type RoomEndStep, soloFightController } from './soloFightController.ts';
+import { type RoomEndStep, soloFight } from './soloFight.ts';
+import { goOn } from './wayOn.ts';
 
 const HERO_SIZE = 'min(17.5cqh, 175px)';
 
 /** Who carries the result: the hero of a won room, the monster of a lost one. Bosses leave that to the hero. */
 const ResultBearer = observer(({ step }: { step: RoomEndStep }) => {
-  const { monsterId } = soloFightController.roomEnd;
+  const { monsterId } = soloFight.roomEnd;
   const { picture, colour } = dataStore.read('dungFightData').hero.looks;
   const isHero = step === 'rewards' || monsterAt(monsterId).boss;
   return (
@@ -55,12 +56,12 @@ const Banner = observer(({ step }: { step: RoomEndStep }) => {
 });
 
 const Rewards = observer(() => {
-  const { roomEnd } = soloFightController;
+  const { roomEnd } = soloFight;
   const { rewards, score, monsterId } = roomEnd;
   return (
     <>
       {!isKeeper(monsterId) && <FightScorePanel {...score} />}
-      <RoomRewards title="Room Rewards:" rewards={rewards} isShown={() => soloFightController.roomOutcome === 'won'} />
+      <RoomRewards title="Room Rewards:" rewards={rewards} isShown={() => soloFight.roomOutcome === 'won'} />
     </>
   );
 });
@@ -77,7 +78,7 @@ const Standing = observer(() => {
 });
 
 const Ranking = observer(() => {
-  const { score, newRecord } = soloFightController.roomEnd.score;
+  const { score, newRecord } = soloFight.roomEnd.score;
   return (
     <>
       <FightScorePanel score={score} newRecord={newRecord} />
@@ -87,7 +88,7 @@ const Ranking = observer(() => {
 });
 
 const Defeat = observer(() => {
-  const { roomEnd, tipIndex, challengeRun, grandDungeon } = soloFightController;
+  const { roomEnd, tipIndex, challengeRun, grandDungeon } = soloFight;
   return (
     <>
       {challengeRun || grandDungeon ? (
@@ -108,7 +109,7 @@ const contents: Record<RoomEndStep, ReactNode> = {
 
 /** How a room ended and what it brought, with the way on. */
 export const RoomEndView = observer(() => {
-  const { roomEndStep, isLastStep, goOn } = soloFightController;
+  const { roomEndStep, isLastStep } = soloFight;
   const next = () => {
     playSoundEffect(MenuSound.tap);
     goOn();

@@ -3,14 +3,15 @@ import { useEffect, useState } from 'react';
 import { burstableBlight } from '../../../rules/fight/bursts.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { SkillPanel } from '../scene/SkillPanel.tsx';
-import { soloFightController } from './soloFightController.ts';
+import { useSkill } from './playTurn.ts';
+import { selectSkill, soloFight } from './soloFight.ts';
 
 /** So long the status effects take to cover the skills. */
 const COVERING = 200;
 
 /** The hero's skills in this run. */
 export const RunSkills = observer(() => {
-  const { skills, selectedSkill, statusPanelOpen, busy, selectSkill, useSkill } = soloFightController;
+  const { skills, selectedSkill, statusesOpen, busy } = soloFight;
   const { hero, monster } = dataStore.read('dungFightData');
   const [ownStatuses, monsterStatuses] = dataStore.read('dungFightStatus');
   const { element, damageKind } = hero.vitals;
@@ -18,7 +19,7 @@ export const RunSkills = observer(() => {
   const opponentBlight = burstableBlight({ ...monster.vitals, statuses: monsterStatuses! });
 
   // The used skill's sheet closes unseen, or it would flash up when the status effects give way again.
-  const turnPlays = statusPanelOpen && busy;
+  const turnPlays = statusesOpen && busy;
   const [sheetClosed, setSheetClosed] = useState(false);
   useEffect(() => {
     const timer = setTimeout(setSheetClosed, turnPlays ? COVERING : 0, turnPlays);

@@ -6,8 +6,10 @@ import { soloFightRunning } from '../../store/derived.ts';
 import { backgroundKeyOfRun, precacheFightBackground } from '../backgrounds.ts';
 import { isKeeper } from '../monsterFighter.ts';
 import { turnPlayer } from '../playback/turnPlayer.ts';
+import { leaveDungeon } from './leaveDungeon.ts';
 import { playRunMusic, showRun } from './runOnScene.ts';
-import type { SoloFightController } from './soloFightController.ts';
+import { beginChoice, clearScene, runSteps } from './soloFight.ts';
+import { approachKeeper } from './wayOn.ts';
 
 /** Nobody has struck yet: both fighters are as they came. */
 const isFresh = (): boolean => {
@@ -15,11 +17,10 @@ const isFresh = (): boolean => {
   return run.roomTurn === 1 && [hero, monster].every(({ vitals }) => vitals.hp === vitals.maxHp);
 };
 
-/** Sets the scene for the stored run: a new one, or one that the player comes back to. */
-export const enterFight = async (controller: SoloFightController): Promise<void> => {
+const setScene = async (): Promise<void> => {
   await dataStore.open();
   if (!soloFightRunning()) {
-    controller.leaveDungeon({ ask: false });
+    leaveDungeon();
     return;
   }
   // After a restart the fight may be here before the tables that know a Dungeon Keeper.
@@ -28,9 +29,12 @@ export const enterFight = async (controller: SoloFightController): Promise<void>
   precacheFightBackground(backgroundKeyOfRun(run));
   precacheFlaggedEffectImages();
   turnPlayer.finish();
-  controller.reset();
+  clearScene();
   showRun();
-  if (isKeeper(monster.id) && isFresh()) controller.toggleHelpView();
-  else controller.showSkills();
-  playRunMusic(controller);
+  if (isKeeper(monster.id) && isFresh()) approachKeeper();
+  else beginChoice();
+  playRunMusic();
 };
+
+/** Shows the stored run from its present moment on: a new one, or one that the player comes back to. */
+export const enterFight = (): Promise<void> => runSteps.run(setScene);

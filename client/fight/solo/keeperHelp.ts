@@ -20,8 +20,8 @@ import { showHelpAd } from '../../player/rewardedAds.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { playerValues } from '../../store/playerValues.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
-import { notInDungeon } from './leaveDungeon.ts';
-import { soloFightController } from './soloFightController.ts';
+import { leaveDungeon, notInDungeon } from './leaveDungeon.ts';
+import { soloFight } from './soloFight.ts';
 
 const POLL_EVERY = 5_000;
 /** By then the server knows what has come of a search. */
@@ -53,17 +53,14 @@ export const stonesHeld = (): number => heldOf(playerValues, Resource.summonerSt
 export const adsLeft = (): number => dataStore.read('dkHelp').adHelps;
 
 const looking = lobbyGirl("I'm looking for help, please wait a little");
-const runIsGone = {
-  say: { ...notInDungeon, level: 2 },
-  after: () => soloFightController.leaveDungeon({ ask: false }),
-};
+const runIsGone = { say: { ...notInDungeon, level: 2 }, after: leaveDungeon };
 
 /** An ad whose call got no answer pays for the next one. */
 let unusedAd: Ad;
 /** How often ads were offered and taken since one was watched to its end. */
 let offersTaken = 0;
 
-const isWaiting = (): boolean => navigationState.route === 'dung' && soloFightController.helpViewOpen;
+const isWaiting = (): boolean => navigationState.route === 'dung' && soloFight.helpViewOpen;
 
 /** Asks how the search goes. That costs nothing while there is one. */
 const poll = async (): Promise<void> => {

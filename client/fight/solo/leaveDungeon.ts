@@ -12,7 +12,7 @@ import { dataStore, defaultValueOf } from '../../store/dataStore.ts';
 import type { SoloFight } from '../../store/fightValues.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
 import { turnPlayer } from '../playback/turnPlayer.ts';
-import type { SoloFightController } from './soloFightController.ts';
+import { leaving, runSteps } from './soloFight.ts';
 
 /** Until the page has faded away. */
 const PAGE_FADE = 1_000;
@@ -61,14 +61,9 @@ const forgetRun = (): Promise<void> =>
         },
   );
 
-export const leaveDungeon = async ({ operations }: SoloFightController, ask: boolean): Promise<void> => {
-  if (ask) {
-    const sure = await isSure(dataStore.read('dungFightData').run);
-    logRunEnd(2);
-    if (!sure) return;
-  }
+const leave = (): Promise<void> => {
   turnPlayer.finish();
-  await operations.run(async () => {
+  return runSteps.run(async () => {
     if (dataStore.read('dungFightData').run.floor === GRAND_DUNGEON) await storeRefresh('gdData');
     serverTell(leaveRun, {});
     await endRun();
@@ -76,3 +71,14 @@ export const leaveDungeon = async ({ operations }: SoloFightController, ask: boo
     pause(PAGE_FADE).then(forgetRun);
   });
 };
+
+/** Goes back to the village. The run is over with that. */
+export const leaveDungeon = (): Promise<void> => leaving.during(leave);
+
+/** Gives the run up, if the player is sure. */
+export const abandonRun = (): Promise<void> =>
+  leaving.during(async () => {
+    const sure = await isSure(dataStore.read('dungFightData').run);
+    logRunEnd(2);
+    if (sure) await leave();
+  });

@@ -9,6 +9,7 @@ import { turnFits } from '../../../rules/fight/playback/scriptTurn.ts';
 import { canCounter } from '../../../rules/fight/usableSkills.ts';
 import { withEntry } from '../../../rules/gains.ts';
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
+import { reportError } from '../../app/errorReporter.ts';
 import { navigationState } from '../../app/navigation.ts';
 import { dropHint, showNpcMessage } from '../../app/npcMessages.ts';
 import { undelivered } from '../../app/speakers.ts';
@@ -25,10 +26,11 @@ import { isKeeper } from '../monsterFighter.ts';
 import { resolveTurn } from '../playback/resolveTurn.ts';
 import { turnPlayer } from '../playback/turnPlayer.ts';
 import { noCounter, skillSpent } from '../usableSkills.ts';
-import { notInDungeon } from './leaveDungeon.ts';
+import { enterFight } from './enterFight.ts';
+import { leaveDungeon, notInDungeon } from './leaveDungeon.ts';
 import { settleTurn } from './settleTurn.ts';
 import { showRoomEnd } from './showRoomEnd.ts';
-import type { SoloFightController } from './soloFightController.ts';
+import { asking, beginChoice, beginTurn, playing, runSteps, soloFight } from './soloFight.ts';
 
 type Choice = RequestOf<ReturnType<typeof exchangeFor>>;
 
@@ -67,18 +69,18 @@ const settle = (answer: TurnPlayed, certain: boolean) =>
 const belongings = ['basicData', 'resourceData', 'equipData', 'dungEquipSet', 'bestiaryData', 'challengeData'] as const;
 
 /** Fetches what the turn may have changed, when it isn't sure whether a refresh already holds it. */
-const refreshBelongings = ({ grandDungeon }: SoloFightController): void => {
-  for (const key of [...belongings, grandDungeon ? 'gdData' : 'dungTimers'] as const)
+const refreshBelongings = (): void => {
+  for (const key of [...belongings, soloFight.grandDungeon ? 'gdData' : 'dungTimers'] as const)
     storeRefresh(key, { show: false });
 };
 
-const refuse = (controller: SoloFightController, code: number, skill: number): void => {
+const refuse = (code: number, skill: number): void => {
   if (code === TurnRefusal.skillSpent) {
     showNpcMessage(skillSpent);
     dataStore.update('dungSkillUsage', (usage) => withEntry(usage, skill, skillAt(skill).uses, 0));
   } else if (code === TurnRefusal.notInDungeon) {
     showNpcMessage(notInDungeon);
-    controller.leaveDungeon({ ask: false });
+    leaveDungeon();
   } else {
     showNpcMessage(undelivered(4));
   }
@@ -86,33 +88,45 @@ const refuse = (controller: SoloFightController, code: number, skill: number): v
 
 const nothingRefreshed = loginMemory();
 
-/** Uses the selected skill: the server plays the turn, the run is stored, and then the player sees it. */
-export const playTurn = async (controller: SoloFightController, counter: boolean): Promise<void> => {
-  const { skill } = controller.skills[controller.selectedSkill]!;
+/** The server plays the turn, the run is stored, and then the player sees it. */
+const playTurn = async (counter: boolean): Promise<void> => {
+  const { skill } = soloFight.skills[soloFight.selectedSkill]!;
   if (counter && !canCounter(skillAt(skill))) {
     showNpcMessage(noCounter);
     return;
   }
   dropHint();
-  controller.beginTurn();
+  beginTurn();
   const { runTurns } = dataStore.read('dungFightData').run;
-  const reply = await controller.asking.during(() => askTwice({ runTurns: runTurns % 256, skill, counter }));
-  if (!reply) return controller.showSkills();
+  const reply = await asking.during(() => askTwice({ runTurns: runTurns % 256, skill, counter }));
+  if (!reply) return beginChoice();
   const { answer, repeated } = reply;
   if ('code' in answer) {
-    refuse(controller, answer.code, skill);
-    return controller.showSkills();
+    refuse(answer.code, skill);
+    return beginChoice();
   }
 
   await learnSkills(answer.turn);
   const certain = nothingRefreshed() && !repeated;
   const settled = await settle(answer, certain);
-  if (!certain) refreshBelongings(controller);
+  if (!certain) refreshBelongings();
   if (!settled) {
-    controller.enterFight();
+    enterFight();
     return;
   }
   await turnPlayer.play(settled.steps);
-  if (settled.roomEnd) await showRoomEnd(controller, answer.progress.stage, settled.roomEnd);
-  else controller.showSkills();
+  if (settled.roomEnd) await showRoomEnd(answer.progress.stage, settled.roomEnd);
+  else beginChoice();
+};
+
+/** Uses the selected skill, or counters with it. */
+export const useSkill = async (counter: boolean): Promise<void> => {
+  if (soloFight.selectedSkill < 0) return;
+  try {
+    await playing.during(() => runSteps.run(() => playTurn(counter)));
+  } catch (error) {
+    // The turn is stored whole or not at all, so the scene can always start again from there.
+    reportError(error);
+    await enterFight();
+  }
 };

@@ -3,11 +3,12 @@ import { musicPlayer } from '../../app/music.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { isKeeper } from '../monsterFighter.ts';
 import { fightPlayback } from '../playback/fightPlayback.ts';
-import type { SoloFightController } from './soloFightController.ts';
+import { soloFight } from './soloFight.ts';
 
 /** The Dungeon Keeper's own piece begins when the hero goes in: not while the last room's rewards or the approach show. */
-export const playRunMusic = ({ roomOutcome, helpViewOpen }: SoloFightController): void => {
+export const playRunMusic = (): void => {
   const { run, monster } = dataStore.read('dungFightData');
+  const { roomOutcome, helpViewOpen } = soloFight;
   if (isKeeper(monster.id) && !roomOutcome && !helpViewOpen) musicPlayer.playTrack(MusicPiece.keeper);
   else musicPlayer.playTrack(pieceOfFloor(run.floor));
 };

@@ -3,7 +3,7 @@ import { FighterKind } from '../../../rules/enumerations.ts';
 import type { ResolvedTurn } from '../../../rules/fight/playback/scriptTurn.ts';
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
 import { countMonster, gainChallenge, learnOf, payChallenge } from '../../../rules/runs.ts';
-import { addRewards, type FightRewards, noRewards, tellRewards } from '../../player/fightRewards.ts';
+import { addRewards, noRewards, tellRewards } from '../../player/fightRewards.ts';
 import { defaultValueOf } from '../../store/dataStore.ts';
 import { isFellow } from '../../store/derived.ts';
 import type { Draft } from '../../store/draft.ts';
@@ -12,17 +12,7 @@ import { valuesIn } from '../../store/playerValues.ts';
 import { isKeeper, monsterFighter, regularRoomsDone } from '../monsterFighter.ts';
 import { withState } from '../playback/cast.ts';
 import { usesAfter } from '../usableSkills.ts';
-
-/** How a room ended: with a victory, or with the end of the run. */
-export interface RoomEnd {
-  monsterId: number;
-  /** 0 when no room follows. */
-  nextMonsterId: number;
-  rewards: FightRewards;
-  score: { score: number; before: number; newRecord: boolean };
-  /** Undefined when there was no trap. */
-  captured?: boolean;
-}
+import type { RoomEnd } from './soloFight.ts';
 
 type Run = SoloFight['run'];
 

@@ -10,8 +10,7 @@ import { showLevelUpNotices } from '../../player/levelUp.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { isKeeper } from '../monsterFighter.ts';
 import { playRunMusic, showRun } from './runOnScene.ts';
-import type { RoomEnd } from './settleTurn.ts';
-import type { SoloFightController } from './soloFightController.ts';
+import { endRoom, type RoomEnd, soloFight } from './soloFight.ts';
 
 /** Until the room-end view covers the scene. */
 const COVER_TIME = 250;
@@ -53,21 +52,21 @@ const tellDungeonReward = async ({ rewards }: RoomEnd): Promise<void> => {
 };
 
 /** Tells the player how a room ended. Everything is stored already; only the scene is still where the last blow fell. */
-export const showRoomEnd = async (controller: SoloFightController, stage: RunStage, end: RoomEnd): Promise<void> => {
+export const showRoomEnd = async (stage: RunStage, end: RoomEnd): Promise<void> => {
   if (stage === RunStage.defeat) {
-    controller.endRoom('lost', stage, end);
+    endRoom('lost', stage, end);
     await pause(COVER_TIME);
     playSoundEffect(MenuSound.defeat);
     return;
   }
   if (end.captured !== undefined) await tellCapture(end);
   if (end.rewards.experience.levelsGained > 0) await showLevelUpNotices(dataStore.read('dungFightData').hero.level);
-  if (controller.challengeRun && (stage === RunStage.completed || isKeeper(end.nextMonsterId))) {
+  if (soloFight.challengeRun && (stage === RunStage.completed || isKeeper(end.nextMonsterId))) {
     await tellDungeonReward(end);
   }
-  controller.endRoom('won', stage, end);
+  endRoom('won', stage, end);
   await pause(COVER_TIME);
   if (stage === RunStage.completed) return;
   showRun();
-  playRunMusic(controller);
+  playRunMusic();
 };

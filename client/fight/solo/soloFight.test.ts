@@ -35,7 +35,10 @@ import { fightPlayback } from '../playback/fightPlayback.ts';
 import { entry, turn, uses } from '../playback/recordings/recording.ts';
 import { beginRun, type RunPlace } from './beginRun.ts';
 import { attemptCapture } from './capture.ts';
-import { soloFightController } from './soloFightController.ts';
+import { enterFight } from './enterFight.ts';
+import { useSkill } from './playTurn.ts';
+import { selectSkill, soloFight } from './soloFight.ts';
+import { goInAlone, goOn, leaveOrAbandon, leaveRoom } from './wayOn.ts';
 
 const CRAB = 1;
 const SNAKE = 2;
@@ -84,7 +87,7 @@ const enter = async (place: Partial<RunPlace> = {}, monster = CRAB) => {
   const opened = { rooms: 3, adaptive: 12, heroHp: 200, monster, monsterLevel: 2, monsterHp: 80 };
   await beginRun({ dungeon: 1, floor: 2, ...place }, opened);
   navigateTo('dung');
-  await soloFightController.enterFight();
+  await enterFight();
 };
 
 const form = {
@@ -127,8 +130,8 @@ const roomWon = (monster = SNAKE, more: Partial<TurnPlayed> = {}): Partial<TurnP
 });
 
 const takeTurn = async (skill = 0, counter = false) => {
-  soloFightController.selectSkill(skill);
-  await soloFightController.useSkill(counter);
+  selectSkill(skill);
+  await useSkill(counter);
 };
 /** The same, until everything has been shown. */
 const play = async (skill = 0, counter = false) => {
@@ -152,14 +155,14 @@ describe('a turn', () => {
     const played = takeTurn(1);
     await takeTurn(1);
     await vi.waitUntil(() => fight().run.runTurns === 2);
-    expect(soloFightController).toMatchObject({ busy: true, statusPanelOpen: true });
+    expect(soloFight).toMatchObject({ busy: true, statusesOpen: true });
     expect(fight().hero.vitals.hp).toBe(170);
     expect(fightPlayback.fighters[0]!.currentHp).toBe(200);
-    expect(soloFightController.skills.map(({ left }) => left)).toEqual([0, 2]);
+    expect(soloFight.skills.map(({ left }) => left)).toEqual([0, 2]);
     await vi.runAllTimersAsync();
     await played;
     expect(fightPlayback.fighters[0]!.currentHp).toBe(170);
-    expect(soloFightController).toMatchObject({ busy: false, statusPanelOpen: false, selectedSkill: -1 });
+    expect(soloFight).toMatchObject({ busy: false, statusesOpen: false, selectedSkill: -1 });
     expect(requests()).toEqual([
       { runTurns: 0, skill: 1, counter: false },
       { runTurns: 1, skill: MEND, counter: false },
@@ -199,7 +202,7 @@ describe('a turn', () => {
     expect(requests().slice(1)).toEqual(Array(2).fill({ runTurns: 1, skill: 1, counter: false }));
     expect(fight()).toMatchObject({ run: { runTurns: 2, room: 2 }, monster: { id: SNAKE } });
     expect(dataStore.read('basicData').coins).toBe(0);
-    expect(soloFightController.roomEnd.rewards.coins).toBe(25);
+    expect(soloFight.roomEnd.rewards.coins).toBe(25);
     expect(server.received(fetchKey.request).map(({ key }) => key)).toContain(keyedValues.basicData.key);
   });
 
@@ -213,7 +216,7 @@ describe('a turn', () => {
     await play();
     expect(requests()).toHaveLength(2);
     expect(fight()).toEqual(before);
-    expect(soloFightController).toMatchObject({ busy: false, selectedSkill: -1, statusPanelOpen: false });
+    expect(soloFight).toMatchObject({ busy: false, selectedSkill: -1, statusesOpen: false });
   });
 
   it.each([
@@ -227,7 +230,7 @@ describe('a turn', () => {
     await vi.waitUntil(() => npcMessages.shown);
     expect(npcMessages.shown!.text).toBe(text);
     await played;
-    expect(soloFightController.skills[1]!.left).toBe(left);
+    expect(soloFight.skills[1]!.left).toBe(left);
     await vi.waitUntil(() => navigationState.route === route);
   });
 
@@ -264,13 +267,13 @@ describe('a won room', () => {
     await vi.runAllTimersAsync();
     await played;
     expect(questions).toEqual(['Level up!', 'Floor 2 unlocked!']);
-    expect(soloFightController).toMatchObject({
+    expect(soloFight).toMatchObject({
       roomOutcome: 'won',
       roomEnd: { monsterId: CRAB, nextMonsterId: SNAKE },
     });
     expect(fightPlayback.fighters[1]).toMatchObject({ currentHp: 90, fighter: { id: SNAKE } });
-    soloFightController.endFightOrLeave();
-    expect(soloFightController.roomOutcome).toBeUndefined();
+    leaveRoom();
+    expect(soloFight.roomOutcome).toBeUndefined();
   });
 
   it('before a Dungeon Keeper brings the hero back to full strength', async () => {
@@ -281,7 +284,7 @@ describe('a won room', () => {
     await play(1);
     await play();
     expect(fight()).toMatchObject({ run: { room: 2, roomCount: 4 }, hero: { vitals: { hp: 200 } } });
-    expect(soloFightController.skills[1]!.left).toBe(3);
+    expect(soloFight.skills[1]!.left).toBe(3);
     expect(dataStore.read('dungItems').meals).toEqual([0, 0, 0]);
     expect(dataStore.read('challengeData')[2]).toBe(4);
   });
@@ -311,12 +314,12 @@ describe('the end of a run', () => {
     await enter();
     willAnswer(answer);
     await play();
-    expect(soloFightController.roomOutcome).toBe(outcome);
+    expect(soloFight.roomOutcome).toBe(outcome);
     expect(fight().hero.kind).toBe(FighterKind.runOver);
     expect(soloFightRunning()).toBe(false);
     questions.length = 0;
-    soloFightController.endFightOrLeave();
-    soloFightController.leaveDungeon();
+    leaveRoom();
+    leaveOrAbandon();
     await vi.runAllTimersAsync();
     expect(server.received(leaveRun)).toHaveLength(1);
     expect(questions).toEqual([]);
@@ -343,8 +346,8 @@ describe('the end of a run', () => {
     await enter(place);
     await dataStore.update('dungFightData', ({ run, ...fighters }) => ({ run: { ...run, runTurns }, ...fighters }));
     const before = fight();
-    soloFightController.leaveDungeon();
-    soloFightController.leaveDungeon();
+    leaveOrAbandon();
+    leaveOrAbandon();
     await vi.waitUntil(() => dialogs.shown);
     expect(dialogs.shown!.question.message).toBe(message);
     answerDialogs(false);
@@ -353,7 +356,7 @@ describe('the end of a run', () => {
     expect(questions).toHaveLength(1);
 
     answerDialogs(true);
-    await soloFightController.leaveDungeon();
+    await leaveOrAbandon();
     expect(navigationState.route).toBe('mainMenu');
     expect(dataStore.read('dungItems').meals).toEqual(meals);
     await vi.runAllTimersAsync();
@@ -371,7 +374,7 @@ describe('coming back', () => {
     const stored = fight();
     await vi.runAllTimersAsync();
     await played;
-    await soloFightController.enterFight();
+    await enterFight();
     expect(fight()).toEqual(stored);
     expect(fightPlayback.fighters[0]!.currentHp).toBe(150);
   });
@@ -382,7 +385,7 @@ describe('coming back', () => {
       ...rest,
       hero: { ...hero, vitals: { ...hero.vitals, hp: 0 } },
     }));
-    await soloFightController.enterFight();
+    await enterFight();
     await vi.waitUntil(() => navigationState.route === 'mainMenu');
     expect(questions).toEqual([]);
   });
@@ -393,18 +396,18 @@ describe('coming back', () => {
   ])('shows the approach of a Dungeon Keeper, unless the hero is too young: level %i', async (level, open) => {
     await dataStore.update('basicData', (data) => ({ ...data, level }));
     await enter({}, KEEPER);
-    expect(soloFightController.helpViewOpen).toBe(open);
+    expect(soloFight.helpViewOpen).toBe(open);
   });
 
   it('after a restart knows a Dungeon Keeper, even if the tables come late', async () => {
     await enter({}, KEEPER);
     const { monsters } = catalogues;
     replaceCatalogue('monsters', []);
-    const coming = soloFightController.enterFight();
+    const coming = enterFight();
     await vi.runAllTimersAsync();
     replaceCatalogue('monsters', [...monsters]);
     await coming;
-    expect(soloFightController.helpViewOpen).toBe(true);
+    expect(soloFight.helpViewOpen).toBe(true);
   });
 
   it('hears the Dungeon Keeper only after going in, also after a restart on the approach', async () => {
@@ -412,19 +415,19 @@ describe('coming back', () => {
     await enter();
     willAnswer(roomWon(KEEPER));
     await play();
-    soloFightController.goOn();
-    await soloFightController.enterFight();
+    goOn();
+    await enterFight();
     expect(playTrack).not.toHaveBeenCalledWith(MusicPiece.keeper);
-    soloFightController.toggleHelpView();
+    goInAlone();
     expect(playTrack).toHaveBeenLastCalledWith(MusicPiece.keeper);
   });
 
   it('to a Dungeon Keeper who has struck already needs no approach', async () => {
     await enter({}, KEEPER);
-    soloFightController.toggleHelpView();
+    goInAlone();
     await playFirstTurn();
-    await soloFightController.enterFight();
-    expect(soloFightController.helpViewOpen).toBe(false);
+    await enterFight();
+    expect(soloFight.helpViewOpen).toBe(false);
   });
 });
 
