@@ -49,7 +49,11 @@ export const DungeonRunScreen = observer(() => {
     soundEffectPlayer.prepare('fight');
     // The page and the fight would be much to do at once.
     const timer = setTimeout(() => enterFight().finally(waitOverlay.hide));
-    return () => clearTimeout(timer);
+    return () => {
+      clearTimeout(timer);
+      // The next run would begin with how this one ended.
+      soloFight.reset();
+    };
   }, []);
 
   const roomEnded = roomOutcome !== undefined;

@@ -1,18 +1,24 @@
 // @vitest-environment happy-dom
-import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { MonsterKind } from '../../../protocol/catalogues/records.ts';
 import { RunStage } from '../../../protocol/messages/soloFight.ts';
+import { soundEffectPlayer } from '../../app/soundEffects.ts';
 import { monsterAt, replaceCatalogue } from '../../catalogue/tables.ts';
 import { noRewards } from '../../player/fightRewards.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { beginRun } from './beginRun.ts';
+import { DungeonRunScreen } from './DungeonRunScreen.tsx';
 import { leaveDungeon } from './leaveDungeon.ts';
 import { RoomEndView } from './RoomEndView.tsx';
 import { clearScene, endRoom, soloFight } from './soloFight.ts';
 
 vi.mock('../../rankings/rankings.ts', () => ({ fetchRankings: vi.fn(), summaryOf: () => undefined }));
-vi.mock('./leaveDungeon.ts', () => ({ leaveDungeon: vi.fn(), logRunEnd: vi.fn() }));
+vi.mock('./leaveDungeon.ts', async (importOriginal) => ({
+  ...(await importOriginal<object>()),
+  leaveDungeon: vi.fn(),
+  logRunEnd: vi.fn(),
+}));
 
 const NOBODY = 0;
 const CRAB = 1;
@@ -59,4 +65,14 @@ it.each([
   ['defeat', KEEPER, NOBODY, 'defeat Leave village'],
 ] as const)('%s against %i, then %i: %s', (stage, monster, next, way) => {
   expect(walk(stage, monster, next).join(' ')).toBe(way);
+});
+
+it('is not what the next run begins with', () => {
+  vi.spyOn(soundEffectPlayer, 'prepare').mockReturnValue();
+  const { unmount } = render(<DungeonRunScreen />);
+  act(() => endRoom('lost', RunStage.defeat, soloFight.roomEnd));
+  screen.getByRole('region', { name: 'Defeat' });
+  unmount();
+  render(<DungeonRunScreen />);
+  expect(screen.queryByRole('region', { name: 'Defeat' })).toBeNull();
 });

@@ -149,5 +149,5 @@ export const showRanking = (): void => {
   tellScreen('ranking');
 };
 
-/** A scene without a past. What the last room brought may still be fading away. */
-export const clearScene = (): void => soloFight.reset({ roomEnd: soloFight.roomEnd, tipIndex: pickLoadingTipIndex() });
+/** A scene without a past. */
+export const clearScene = (): void => soloFight.reset({ tipIndex: pickLoadingTipIndex() });
