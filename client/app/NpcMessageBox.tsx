@@ -28,7 +28,7 @@ export const NpcMessageBox = ({
 }: Props) => (
   <div className={styles.box} style={{ '--text-size': textSize }}>
     <div className={styles.panel}>
-      <OutlinedText className={styles.name} outlineColour="rgb(20 20 20 / 50%)">
+      <OutlinedText className={styles.name} outlineColour="rgb(var(--ink-rgb) / 50%)">
         {name}
       </OutlinedText>
       <OutlinedText className={styles.text} outline={0.75} style={{ lineHeight, textAlign: align }}>

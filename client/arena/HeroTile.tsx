@@ -19,7 +19,7 @@ interface Props {
 export const HeroTile = observer(({ hero, selected, usable, size }: Props) => {
   const colour =
     hero === 0
-      ? 'rgb(247 247 247 / 50%)'
+      ? 'rgb(var(--white-rgb) / 50%)'
       : `color-mix(in srgb, ${finalPathColour(heroAt(hero).finalPath)} ${selected ? 85 : 20}%, transparent)`;
   return (
     <span

@@ -16,7 +16,7 @@ export const UpgradeBadge = ({ shownLevel, forging }: Pick<PieceState, 'shownLev
   if (shownLevel === LAST_PIECE_LEVEL) {
     return (
       <span className={styles.last}>
-        <OutlinedText outline={0} gradient="linear-gradient(#49ebc6, #1bc49e 75%, #0c9677)">
+        <OutlinedText outline={0} gradient="linear-gradient(var(--teal), #1bc49e 75%, #0c9677)">
           MAX
         </OutlinedText>
       </span>

@@ -15,7 +15,7 @@ import { MonsterRatings } from './MonsterRatings.tsx';
 import { MonsterStatsPanel } from './MonsterStatsPanel.tsx';
 
 const gold = textGradient(['var(--white)', '#f5c400', '#635000'], [0.2, 0.65, 1]);
-const silver = textGradient(['var(--white)', '#d5e8e7', '#98a3a2'], [0.2, 0.65, 1]);
+const silver = textGradient(['var(--white)', '#d5e8e7', 'var(--grey)'], [0.2, 0.65, 1]);
 
 /** From this level on, players can try to capture what they fight. */
 const CAPTURE_LEVEL = 10;

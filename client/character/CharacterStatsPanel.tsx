@@ -126,7 +126,7 @@ const LevelRing = observer(() => {
     <button type="button" aria-label={`Level ${level}`} className={styles.level} data-last={isLast} onClick={tell}>
       {!isLast && (
         <svg viewBox="0 0 100 100" fill="none" strokeWidth="16" aria-hidden="true">
-          <circle cx="50" cy="50" r="42" stroke="rgb(152 163 162 / 50%)" />
+          <circle cx="50" cy="50" r="42" stroke="rgb(var(--grey-rgb) / 50%)" />
           <circle
             cx="50"
             cy="50"

@@ -70,7 +70,7 @@ export const EditPanel = observer(() => {
         label={hasChanges ? 'Save' : 'Leave Edit Mode'}
         side="right"
         on={hasChanges}
-        colours={['#02d108', '#0d8012']}
+        colours={['var(--green)', '#0d8012']}
         childrenOn={<CheckGlyph className={styles.sign} />}
         onClick={saveHouseEdits}
       >
@@ -80,7 +80,7 @@ export const EditPanel = observer(() => {
         label="Discard"
         on
         shown={hasChanges}
-        colours={['#f50505', '#960e0e']}
+        colours={['var(--red)', '#960e0e']}
         onClick={discardHouseEdits}
       >
         <CloseGlyph className={styles.sign} />

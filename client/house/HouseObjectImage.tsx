@@ -8,7 +8,7 @@ import styles from './HouseObjectImage.module.css';
 /** Objects 1 to 10 are the statues of the characters who live in the house. */
 const FIRST_STATUE = 1;
 const LAST_STATUE = 10;
-const NOT_HERE = 'rgb(245 5 5 / 65%)';
+const NOT_HERE = 'rgb(var(--red-rgb) / 65%)';
 
 export const isStatue = (object: number): boolean => object >= FIRST_STATUE && object <= LAST_STATUE;
 

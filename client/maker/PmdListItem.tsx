@@ -32,7 +32,7 @@ const Monster = observer(({ monster }: { monster: number }) => (
     source={`monsters/${monster}.png`}
     width="7.25cqw"
     height="7.25cqw"
-    tint={dataStore.read('bestiaryData')[monster]?.captured ? undefined : 'rgb(247 247 247 / 50%)'}
+    tint={dataStore.read('bestiaryData')[monster]?.captured ? undefined : 'rgb(var(--white-rgb) / 50%)'}
   />
 ));
 

@@ -27,7 +27,7 @@ export const affinities: readonly Affinity[] = [
     cheer: 'Your training has paid off',
     entry: MasteryEntry.strength,
     icon: 68,
-    colours: ['#ffbf00', '#ba1313'],
+    colours: ['var(--gold)', '#ba1313'],
   },
   {
     name: 'Endurance',
@@ -35,7 +35,7 @@ export const affinities: readonly Affinity[] = [
     cheer: "You're growing stronger by the day",
     entry: MasteryEntry.endurance,
     icon: 70,
-    colours: ['#49ebc6', '#14961a'],
+    colours: ['var(--teal)', '#14961a'],
   },
   {
     name: 'Dexterity',
@@ -43,6 +43,6 @@ export const affinities: readonly Affinity[] = [
     cheer: 'I could barely see you move',
     entry: MasteryEntry.dexterity,
     icon: 71,
-    colours: ['#e6d600', '#c48d0c'],
+    colours: ['var(--yellow)', '#c48d0c'],
   },
 ];

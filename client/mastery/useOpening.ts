@@ -19,7 +19,7 @@ const tracks: Record<string, Keyframe[][]> = {
   emblem: [between(0, 100, { opacity: 1 }, { opacity: 0 })],
   panel: [
     between(0, 200, { borderRadius: '30px' }, { borderRadius: '0' }),
-    between(100, 300, { backgroundColor: 'rgb(247 247 247 / 60%)' }, { backgroundColor: 'rgb(247 247 247)' }),
+    between(100, 300, { backgroundColor: 'rgb(var(--white-rgb) / 60%)' }, { backgroundColor: 'var(--white)' }),
     between(300, 600, { scale: '0.5', rotate: '0deg' }, { scale: '1', rotate: '180deg' }),
   ],
   backdrop: [

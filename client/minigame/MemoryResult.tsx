@@ -11,8 +11,8 @@ import styles from './MemoryResult.module.css';
 import { memoryGame } from './memoryGame.ts';
 
 const lights = {
-  victory: ['#1bc49e', '#49ebc6', '#f7f7f7'],
-  defeat: ['#ba1313', '#f50505', '#c48d0c'],
+  victory: ['#1bc49e', 'var(--teal)', 'var(--white)'],
+  defeat: ['#ba1313', 'var(--red)', '#c48d0c'],
 };
 
 /** The words run round the picture, and light runs through them. */

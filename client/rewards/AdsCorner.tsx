@@ -10,7 +10,7 @@ import { OutlinedText } from '../views/OutlinedText.tsx';
 import { SwitchRow } from '../views/SwitchRow.tsx';
 import styles from './AdsCorner.module.css';
 
-const gold = textGradient(['#ffbf00', '#edaf05', '#a88011'], [0.2, 0.65, 1]);
+const gold = textGradient(['var(--gold)', 'var(--amber)', '#a88011'], [0.2, 0.65, 1]);
 
 const AdButton = observer(() => {
   const { watched, limit, shards, shardsPersonalized } = dataStore.read('rewardedAd');

@@ -66,7 +66,7 @@ export const EventOffer = observer(({ offer: { item, record, held }, event }: { 
           onChange={setPlace}
           height="3.5cqh"
           spacing="0px"
-          background="rgb(247 247 247 / 15%)"
+          background="rgb(var(--white-rgb) / 15%)"
         />
         <button type="button" onClick={() => showEventHuntInfo(event)}>
           <GameIcon source={event.tokenIcon} label={`${event.name} Event`} width="4cqh" height="4cqh" />

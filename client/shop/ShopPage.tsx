@@ -23,9 +23,9 @@ const HERO_LEVEL = 20;
 const SHOP_STANDS = 150;
 
 const shelves: readonly { shelf: Shelf; name: string; colours: string; view: () => React.ReactNode }[] = [
-  { shelf: 'look', name: 'Look', colours: '#0c9677, #49ebc6', view: () => <LookShelf /> },
+  { shelf: 'look', name: 'Look', colours: '#0c9677, var(--teal)', view: () => <LookShelf /> },
   { shelf: 'extra', name: 'Extra', colours: '#8b14e0, #52068a', view: () => <ExtraShelf /> },
-  { shelf: 'hero', name: 'Hero', colours: '#960e0e, #f50505', view: () => <HeroShelf /> },
+  { shelf: 'hero', name: 'Hero', colours: '#960e0e, var(--red)', view: () => <HeroShelf /> },
 ];
 
 const Shelves = observer(() => {

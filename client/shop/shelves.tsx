@@ -37,7 +37,7 @@ const Flares = observer(() => (
   </LongList>
 ));
 
-const green = 'linear-gradient(to right, #0c9677, #49ebc6)';
+const green = 'linear-gradient(to right, #0c9677, var(--teal))';
 const looks = ['skins', 'flares'] as const;
 
 export const LookShelf = observer(() => {

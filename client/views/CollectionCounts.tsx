@@ -29,7 +29,7 @@ export const CollectionCounts = ({ icon, silver, gold }: { icon: string; silver:
   <div className={styles.counts}>
     <div className={styles.rings}>
       <svg viewBox="0 0 100 100" fill="none" strokeWidth="7" aria-hidden="true">
-        <Ring radius={46} share={1} colour="rgb(152 163 162 / 50%)" />
+        <Ring radius={46} share={1} colour="rgb(var(--grey-rgb) / 50%)" />
         <Ring radius={46} share={shareOf(silver)} colour={SILVER} />
         <Ring radius={37} share={shareOf(gold)} colour={GOLD} />
       </svg>

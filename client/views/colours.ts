@@ -9,11 +9,11 @@ export const elementColours = ['var(--blue)', 'var(--red)', 'var(--green)', 'var
 
 /** By element, from dark to light. */
 export const elementGradients: readonly (readonly [string, string, string])[] = [
-  ['#0056eb', '#0073ff', '#4faaff'],
-  ['#ba1313', '#f50505', '#ff4d4d'],
-  ['#14961a', '#02d108', '#32fa39'],
-  ['#d1b200', '#e6d600', '#fff345'],
-  ['rgb(247 247 247 / 30%)', 'rgb(247 247 247 / 50%)', 'rgb(247 247 247 / 70%)'],
+  ['#0056eb', 'var(--blue)', '#4faaff'],
+  ['#ba1313', 'var(--red)', '#ff4d4d'],
+  ['#14961a', 'var(--green)', '#32fa39'],
+  ['#d1b200', 'var(--yellow)', '#fff345'],
+  ['rgb(var(--white-rgb) / 30%)', 'rgb(var(--white-rgb) / 50%)', 'rgb(var(--white-rgb) / 70%)'],
 ];
 
 /** The same with a still lighter end, for the names of floors and pieces. */
@@ -40,11 +40,11 @@ export const treeColours = [
 /** By tier of loot, ranks and equipment levels, from Bronze to Master: light and dark. */
 export const tierColours = [
   ['#e28800', '#9c5402'],
-  ['#d5e8e7', '#98a3a2'],
+  ['#d5e8e7', 'var(--grey)'],
   ['#f5c400', '#635000'],
   ['#00e08e', '#528272'],
   ['#ae69c7', '#496391'],
-  ['#49ebc6', '#0073ff'],
+  ['var(--teal)', 'var(--blue)'],
 ] as const;
 
 /** The colours of a character's level, a pair for every twenty. */

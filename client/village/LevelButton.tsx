@@ -27,7 +27,7 @@ export const LevelButton = observer(() => {
           <stop offset="0.35" stopColor={light} />
           <stop offset="1" stopColor={dark} />
         </linearGradient>
-        <circle cx="50" cy="50" r="42.5" stroke="rgb(152 163 162 / 50%)" />
+        <circle cx="50" cy="50" r="42.5" stroke="rgb(var(--grey-rgb) / 50%)" />
         <circle
           cx="50"
           cy="50"

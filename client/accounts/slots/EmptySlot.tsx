@@ -51,7 +51,12 @@ export const EmptySlot = ({ slot }: { slot: CharacterSlot }) => {
           <span className={styles.merge} data-complete={name !== '' && code !== ''}>
             <LabelButton label="Merge Account" colour="#2db7f7" width="45cqw" onClick={merge} />
           </span>
-          <LabelButton label="Back" colour="rgb(237 175 5 / 75%)" width="25cqw" onClick={() => setMerging(false)} />
+          <LabelButton
+            label="Back"
+            colour="rgb(var(--amber-rgb) / 75%)"
+            width="25cqw"
+            onClick={() => setMerging(false)}
+          />
         </div>
       ) : (
         <div className={styles.ways}>

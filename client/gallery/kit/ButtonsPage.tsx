@@ -26,11 +26,11 @@ export const ButtonsPage = () => {
         <GameButton {...size} label={long} onClick={nothing} />
       </div>
       <div className={styles.row}>
-        <LabelButton colour="#edaf05" label="Login" onClick={nothing} />
+        <LabelButton colour="var(--amber)" label="Login" onClick={nothing} />
         <LabelButton colour="#1bc49e" label="New Character" onClick={nothing} />
         <LabelButton colour="#2db7f7" label="Connect" onClick={nothing} />
-        <LabelButton colour="#98a3a2" label="Logout" onClick={nothing} />
-        <LabelButton colour="#4e13c2" label={long} onClick={nothing} />
+        <LabelButton colour="var(--grey)" label="Logout" onClick={nothing} />
+        <LabelButton colour="var(--violet)" label={long} onClick={nothing} />
       </div>
       <SlidingTabBar
         label="Shop"
@@ -38,9 +38,9 @@ export const ButtonsPage = () => {
         selected={tab}
         onChange={setTab}
         tabs={[
-          { name: 'Skins', width: '20cqw', gradient: 'linear-gradient(to right, #0073ff, #49ebc6)' },
-          { name: 'Flares', width: '20cqw', gradient: 'linear-gradient(to right, #f50505, #edaf05)' },
-          { name: 'Other', width: '14cqw', gradient: '#4e13c2' },
+          { name: 'Skins', width: '20cqw', gradient: 'linear-gradient(to right, var(--blue), var(--teal))' },
+          { name: 'Flares', width: '20cqw', gradient: 'linear-gradient(to right, var(--red), var(--amber))' },
+          { name: 'Other', width: '14cqw', gradient: 'var(--violet)' },
         ]}
       />
       <div style={{ width: '100%', height: '5cqh', textAlign: 'center' }}>

@@ -20,7 +20,7 @@ export const PicturesPage = () => {
         <GameIcon {...size} source="skins/12.png" greyscale outlineColour="var(--red)" outlineWidth={6} />
         <GameIcon {...size} source="monsters/5.png" tint="var(--grey)" />
         <GameIcon {...size} source="monsters/5.png" tint="#f56060" tintMode="multiply" />
-        <GameIcon {...size} source="monsters/5.png" tint="rgb(0 115 255 / 50%)" tintMode="cover" />
+        <GameIcon {...size} source="monsters/5.png" tint="rgb(var(--blue-rgb) / 50%)" tintMode="cover" />
         <GameIcon {...size} source="skins/999.png" />
         <GameIcon {...size} source="monsters/../icons/1.png" />
         <GameIcon {...size} source="icons/missing.png" />

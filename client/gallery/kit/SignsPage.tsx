@@ -87,7 +87,7 @@ export const SignsPage = () => {
         <button type="button" onClick={() => setFaceUp(!faceUp)}>
           <CardFlipView
             faceUp={faceUp}
-            front={card('equipment/3.png', '#4e13c2')}
+            front={card('equipment/3.png', 'var(--violet)')}
             back={card('icons/72.png', '#333')}
           />
         </button>
