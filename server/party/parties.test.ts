@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { CharacterStatus, resetCharacter } from '../../protocol/messages/accounts.ts';
 import { logout } from '../../protocol/messages/login.ts';
 import { pushNotification } from '../../protocol/messages/notices.ts';
 import {
@@ -386,4 +387,16 @@ it('whoever looks for players finds them by name and place', async () => {
   expect((await at(0)).map(({ player }) => player)).toContain(idOf(ana));
   await join(ana, 0, bea);
   expect(await at(3)).toContainEqual({ player: idOf(ana), minutes: 0, status: PlayerStatus.inParty });
+});
+
+it('whoever looks for players finds nobody who began anew or left for good, though their clients say nothing', async () => {
+  const gone = [idOf(ana), idOf(cora)];
+  const wanted = { slot: 0, path: 1, colour: 0xff112233, name: 'Anew' };
+  expect(await ana.ask(resetCharacter, wanted)).toMatchObject({ status: CharacterStatus.done });
+  cora.socket.pause();
+  server.game.accountOf(idOf(cora))!.deletionAt = 1;
+  control(server.game, { moveClock: { days: 1 } });
+  const { players } = await bea.ask(fetchConnected, { place: 3 });
+  expect(players.map(({ player }) => player)).toContain(idOf(bea));
+  expect(players.filter(({ player }) => gone.includes(player))).toEqual([]);
 });

@@ -72,7 +72,8 @@ export const availabilityOf = (game: Game, player: Player | undefined): Whereabo
 /** Who is connected, by where others meet them: at the highest floor that they know, and wherever they are queued. */
 export const adventurersByPlace = (game: Game): Player[][] => {
   const places = Array.from({ length: GRAND_DUNGEON_PLACE + 1 }, (): Player[] => []);
-  const characters = [...game.online.values()].map(({ character }) => character);
+  // Whoever has just begun anew is nobody until their client connects again.
+  const characters = [...game.online.values()].map(({ character }) => character).filter(game.plays);
   const villagers = game.villagers.filter((one) => whereaboutsOf(game, one).status !== PlayerStatus.offline);
   for (const player of [...characters, ...villagers]) {
     // The Grand Dungeon begins behind the last floor.
