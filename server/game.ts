@@ -53,6 +53,8 @@ export class Game {
   readonly chance: Chance;
   readonly wrongTries: WrongTries;
   readonly newcomerLimit: CallerLimit;
+  /** For errors that clients report, which go into the log. */
+  readonly reportLimit: CallerLimit;
   readonly memoryLimit: MemoryLimit;
   readonly signInServices: SignInServices;
   /** Where players can be reached who have closed the game. */
@@ -83,6 +85,7 @@ export class Game {
     this.chance = new Chance(seed ?? randomInt(2 ** 32));
     this.wrongTries = new WrongTries(this.clock);
     this.newcomerLimit = new CallerLimit(this.clock);
+    this.reportLimit = new CallerLimit(this.clock);
     this.memoryLimit = new MemoryLimit(log);
     this.signInServices = new SignInServices(signIn, this.clock.now);
     this.villagers = makeVillagers(seed ?? 1);

@@ -28,6 +28,8 @@ export class Connection {
   private isClosing = false;
   /** How often the client has said something. */
   heard = 0;
+  /** Where the client is, as limits count it. */
+  household = '';
 
   /** `whenSafe` holds back whatever the client is told until the server can't forget it any more. */
   constructor(

@@ -16,7 +16,6 @@ export class Session {
   private readonly connection: Connection;
   private newcomer: Newcomer | undefined;
   private player: Asker | undefined;
-  private household = '';
 
   constructor(
     private readonly game: Game,
@@ -39,7 +38,7 @@ export class Session {
   welcome = (query: URLSearchParams, household: string) => {
     const { game, connection } = this;
     if (game.store.isStuck) return connection.turnAway(greeting(game, LoginStatus.maintenance));
-    this.household = household;
+    connection.household = household;
     const admission = admit(game, query);
     if (admission.status === LoginStatus.loggedIn) return this.enter(admission.account, admission.codes);
     if (admission.status === LoginStatus.noCharacter) this.newcomer = admission.newcomer;
@@ -121,7 +120,7 @@ export class Session {
   private refusal() {
     const { memoryLimit, newcomerLimit } = this.game;
     if (memoryLimit.isNear) return { status: SignUpStatus.villageFull };
-    return newcomerLimit.isReached(this.household) ? { status: SignUpStatus.tooMany } : undefined;
+    return newcomerLimit.isReached(this.connection.household) ? { status: SignUpStatus.tooMany } : undefined;
   }
 
   private signUp(frame: Uint8Array): undefined {
@@ -129,7 +128,7 @@ export class Session {
     const outcome = this.refusal() ?? openAccount(this.game, this.newcomer, signUp.request.decode(frame));
     this.connection.push(signUp.replies[0]!, { status: outcome.status });
     if (outcome.status !== SignUpStatus.accepted) return;
-    this.game.newcomerLimit.count(this.household);
+    this.game.newcomerLimit.count(this.connection.household);
     this.enter(outcome.account, outcome.codes);
   }
 

@@ -12,7 +12,11 @@ export const notices = [
     result: game.devices.claim(account, token) ? TokenResult.saved : TokenResult.unknown,
   })),
 
-  receive(reportError, ({ game }, { text }) => {
+  receive(reportError, ({ game, account }, { text }) => {
+    // A page may fail again and again.
+    const { household = '' } = game.online.get(account)?.connection ?? {};
+    if (game.reportLimit.isReached(household)) return;
+    game.reportLimit.count(household);
     // Quoted, so that nobody can write lines of their own into the log.
     game.log(`A client reports ${JSON.stringify(text.slice(0, LONGEST_REPORT))}`);
   }),

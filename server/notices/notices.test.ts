@@ -42,3 +42,12 @@ it('what clients report is quoted in the log', async () => {
   expect(server.logged).toEqual(['A client reports "One\\nThe game is at http://evil.example"']);
   expect(await ana.ask(fetchMeals, {})).toBeTruthy();
 });
+
+it('a client that reports without end fills no disk, however often it connects', async () => {
+  const server = await startTestServer();
+  for (let connection = 0; connection < 3; connection++) {
+    const ana = await TestPlayer.signUp(server, 'Ana');
+    for (let report = 0; report < 80; report++) await ana.tell(reportError, { length: 3, text: 'Oh!' });
+  }
+  expect(server.logged).toHaveLength(100);
+});
