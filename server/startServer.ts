@@ -1,7 +1,5 @@
-import { readFileSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
-import { createServer as createSecureServer } from 'node:https';
-import type { AddressInfo } from 'node:net';
+import type { AddressInfo, Socket } from 'node:net';
 import { WebSocketServer } from 'ws';
 import { MINUTE, type Milliseconds } from '../rules/numbers.ts';
 import { eraseWhenLeft } from './accounts/leaving.ts';
@@ -20,6 +18,7 @@ import { resumeParties } from './party/connections.ts';
 import { openLobby } from './party/lobby.ts';
 import type { Account } from './state/account.ts';
 import { openStore } from './state/openStore.ts';
+import { createEncryptedServer, type Encryption } from './web/encryption.ts';
 import { pages } from './web/pages.ts';
 
 export interface ServerOptions extends SignInSettings {
@@ -29,8 +28,7 @@ export interface ServerOptions extends SignInSettings {
   data?: string;
   /** Folder of the built client. */
   site?: string;
-  /** Names of the files with a certificate and its key, for encrypted connections. */
-  encryption?: { certificate: string; key: string };
+  encryption?: Encryption;
   /** Addresses of proxies that are believed when they say for whom they ask. */
   proxies?: readonly string[];
   /** The same seed brings the same villagers and the same luck. */
@@ -58,7 +56,7 @@ const LONGEST_FRAME = 16_384;
 const PING_EVERY = 30_000;
 /** It becomes day somewhere each half hour. */
 const NEWS_EVERY = 30 * MINUTE;
-/** For clients that don't take leave when the server stops. */
+/** For callers who don't take leave when the server stops. */
 const PATIENCE = 500;
 
 /** Connections that wait to be taken. Others try again after ever longer pauses, up to a minute. */
@@ -81,9 +79,12 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
       response.destroy();
     });
   };
-  const web = encryption
-    ? createSecureServer({ cert: readFileSync(encryption.certificate), key: readFileSync(encryption.key) }, answer)
-    : createServer(answer);
+  const web = encryption ? createEncryptedServer(encryption, answer, log) : createServer(answer);
+  const callers = new Set<Socket>();
+  web.on('connection', (caller: Socket) => {
+    callers.add(caller);
+    caller.on('close', () => callers.delete(caller));
+  });
 
   const sessions = new Map<object, Session>();
   const sockets = new WebSocketServer({ noServer: true, maxPayload: LONGEST_FRAME });
@@ -140,13 +141,15 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
       game.clock.stop();
       game.memoryLimit.close();
       game.devices.close();
-      for (const client of sockets.clients) {
-        client.close(Closing.serverStops);
-        setTimeout(() => client.terminate(), PATIENCE).unref();
-      }
+      for (const client of sockets.clients) client.close(Closing.serverStops);
       const ended = new Promise((resolve) => web.close(resolve));
       web.closeAllConnections();
+      // That spares players, and whoever has connected and said nothing.
+      const patience = setTimeout(() => {
+        for (const caller of callers) caller.destroy();
+      }, PATIENCE);
       await ended;
+      clearTimeout(patience);
       store.close();
     },
   };

@@ -1,4 +1,4 @@
-import { mkdirSync, readdirSync, statSync, writeFileSync } from 'node:fs';
+import { accessSync, constants, mkdirSync, readdirSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import Database from 'libsql';
 
@@ -36,6 +36,7 @@ const reasons: Record<string, string> = {
   SQLITE_BUSY: 'another server has its game there',
   SQLITE_FULL: 'the disk is full',
   SQLITE_READONLY: 'it is read-only',
+  SQLITE_CANTOPEN: 'this user may not write there',
   SQLITE_NOTADB: `its ${FILE} is damaged`,
   SQLITE_CORRUPT: `its ${FILE} is damaged`,
   ENOSPC: 'the disk is full',
@@ -76,6 +77,7 @@ export class GameDatabase {
       }
       // Nobody else on this machine may read it.
       if (size === undefined) writeFileSync(file, '', { mode: 0o600 });
+      else accessSync(file, constants.R_OK | constants.W_OK);
       this.sql = new Database(file, { timeout: PATIENCE });
       this.sql.exec('PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL');
     } catch (error) {
