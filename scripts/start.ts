@@ -1,5 +1,5 @@
 import { totalmem } from 'node:os';
-import { mustRun } from './run.ts';
+import { mustRun, run } from './run.ts';
 
 /** Node by itself takes much less than most machines have. The rest is for everything else on them. */
 const SERVERS_SHARE = 3 / 4;
@@ -10,4 +10,4 @@ const limit = `--max-old-space-size=${Math.floor((SERVERS_SHARE * memory) / 2 **
 
 /** Players only type a name, unless the environment has the game's id at a service that tells who they are. */
 await mustRun('tsx', ['scripts/build.ts'], { VITE_SIGN_IN_STAND_IN: '1' });
-await mustRun('tsx', [limit, 'server/main.ts'], { EMBERHOLT_SIGN_IN: '1' });
+process.exit(await run('tsx', [limit, 'server/main.ts'], { EMBERHOLT_SIGN_IN: '1' }));
