@@ -10,4 +10,6 @@ const limit = `--max-old-space-size=${Math.floor((SERVERS_SHARE * memory) / 2 **
 
 /** Players only type a name, unless the environment has the game's id at a service that tells who they are. */
 await mustRun('tsx', ['scripts/build.ts'], { VITE_SIGN_IN_STAND_IN: '1' });
-process.exit(await run('tsx', [limit, 'server/main.ts'], { EMBERHOLT_SIGN_IN: '1' }));
+// The command `tsx` would kill a server that is too busy to answer a signal at once.
+const server = [limit, '--import', 'tsx', 'server/main.ts'];
+process.exit(await run(process.execPath, server, { EMBERHOLT_SIGN_IN: '1' }));
