@@ -3,9 +3,11 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { BUILD } from '../protocol/messages/login.ts';
+import { pushNotice } from '../protocol/messages/notices.ts';
 import { nameRelease } from '../scripts/release.ts';
 import { buildInto } from './buildInto.ts';
-import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+import { answer, enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let site: string;
 let game: TestGame;
@@ -98,4 +100,20 @@ it('moves on to a new release, while pages of the old one keep working', async (
   await untilOn(offline, 'login');
   expect([await releaseOf(offline), await showsPicture(offline, 'Emberholt')]).toEqual([release, true]);
   await expect.poll(() => offline.evaluate(() => caches.keys())).toEqual([`emberholt-${release}`]);
+});
+
+it('loads an open page anew when the server wants a later build', async () => {
+  const phone = await game.newPhone();
+  await enterAsGuest(phone, { name: 'Ana' });
+  await untilKept(phone);
+  const release = await releaseOf(phone);
+  await publishRelease();
+  const cut = { frame: [pushNotice.kind], cut: true };
+  game.control({ leastBuild: BUILD + 1, lose: cut, notice: { notice: 0, minutes: 5 } });
+  await phone.getByRole('dialog', { name: 'Update Required' }).waitFor();
+  // The new release would be of that build.
+  game.control({ leastBuild: BUILD });
+  await answer(phone, 'Update');
+  await untilOn(phone, 'mainMenu');
+  expect(await releaseOf(phone)).not.toBe(release);
 });

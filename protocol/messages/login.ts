@@ -2,8 +2,9 @@ import { as, colour, flag, record, restText, str, str16, times, u8, u16, u32, wh
 import { fromClient, fromServer, question } from '../exchange.ts';
 
 /**
- * The build of client and server, which each page names as it connects. Raise it when a message has changed so that pages
- * which are still open would misread it: the server then has them load anew. A field more at a message's end harms nobody.
+ * The build of client and server, which each page names as it connects. Raise it when pages that are still open would go
+ * wrong with the server, since a message has another form or a deed in `rules/` another outcome: they are then loaded anew.
+ * A field more at the end of what the server sends harms nobody, and of what clients send if it is read with `ifAnyLeft`.
  */
 export const BUILD = 525;
 
