@@ -1,3 +1,4 @@
+import { setImmediate } from 'node:timers/promises';
 import { parentPort, workerData } from 'node:worker_threads';
 import type { PictureFile } from '../protocol/pictures.ts';
 import type { Picture } from './picture.ts';
@@ -25,6 +26,8 @@ const drawFolder = async (folder: string, { remainder, workers }: Share): Promis
     const { pictures } = await import(`./${folder}/index.ts`);
     const all: Picture[] = typeof pictures === 'function' ? pictures() : pictures;
     for (const { name, draw } of all.filter((_, place) => place % workers === remainder)) {
+      // What the last one took is only given back in between. All together they would need 2 GB.
+      await setImmediate();
       try {
         drawn.pictures.push({ name, file: encodePng(draw(), 0) });
       } catch (error) {
