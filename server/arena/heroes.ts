@@ -18,7 +18,7 @@ export const sendToArena = (game: Game, character: Character, pick: HeroPick): v
 /** Takes back a hero who may no longer fight for a player, who then doesn't wait for the arena any more. */
 export const dismissHero = (game: Game, character: Character): void => {
   const { player } = character;
-  if (game.standings.isQueuedAt(player, ARENA)) answerFor(game, player, 'withdrawn');
+  if (game.standings.of(player).check?.place === ARENA) answerFor(game, player, 'withdrawn');
   const others = (places: readonly number[]) => places.filter((place) => place !== ARENA);
   const { lastQueues, queues, helpQueues } = game.standings.of(player);
   game.standings.change(player, { lastQueues: others(lastQueues) });

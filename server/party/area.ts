@@ -32,8 +32,8 @@ import { keep, valuesOf } from '../playerValues.ts';
 import { acceptChallenge, challenge, declineChallenge } from './friendlyMatches.ts';
 import { accept, decline, invite, withdrawInvitation } from './invitations.ts';
 import { leaveOthers } from './members.ts';
-import { heroPickOf, queueUp } from './queues.ts';
-import { answerCheck, answerFor } from './readyCheck.ts';
+import { heroPickOf, leaveQueues } from './queues.ts';
+import { answerCheck, chooseQueues } from './readyCheck.ts';
 import type { Slot } from './standing.ts';
 import { considerInvitation } from './villageCompany.ts';
 
@@ -97,9 +97,8 @@ export const party = [
       ...helpQueues.map(({ floor, preset }) => ({ place: floor, mode: PresetMode.keeperHelp, set: preset })),
     ];
     if (!mayQueue || !mayHelp || !setPresets(asker, presets)) return { status: QueueStatus.refused };
-    answerFor(game, player, 'withdrawn');
     game.standings.change(player, { lastQueues: [] });
-    queueUp(game, player, { places, helpFloors });
+    chooseQueues(game, player, { places, helpFloors });
     return { status: QueueStatus.stored };
   }),
 
@@ -107,7 +106,7 @@ export const party = [
     const { player, heroPick } = character;
     const { lastQueues, helpQueues } = game.standings.of(player);
     const places = lockLeft(game, character) > 0 ? [] : lastQueues;
-    queueUp(game, player, { places, helpFloors: helpQueues });
+    chooseQueues(game, player, { places, helpFloors: helpQueues });
     return {
       queues: places.map((place) => ({ queue: place, preset: presetOf(character, place, PresetMode.party) })),
       pick: heroPick,
@@ -132,7 +131,7 @@ export const party = [
 
   receive(answerReadyCheck, ({ game, character: { player } }, { ready }) => {
     answerCheck(game, player, ready ? 'ready' : 'refused');
-    if (!ready) queueUp(game, player, { places: [] });
+    if (!ready) leaveQueues(game, player);
   }),
 
   answer(challengePlayer, (asker, { player, preset }) => {

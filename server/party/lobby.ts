@@ -1,6 +1,5 @@
 import { TEAM_SIZE } from '../../protocol/messages/partyFight.ts';
 import { ARENA, FLOOR_COUNT, GRAND_DUNGEON, type Place } from '../../rules/numbers.ts';
-import { fightModeAt } from '../../rules/party.ts';
 import { isFighting, partyFights } from '../fight/party/runningFights.ts';
 import { type Match, startPartyFight } from '../fight/party/startPartyFight.ts';
 import type { Game } from '../game.ts';
@@ -53,7 +52,7 @@ const arrangeMatches = (game: Game): void => {
     const pairing = nextPairing(waitingGroups(game), game.clock.now());
     if (!pairing) break;
     const players = pairing.teams.flat().filter((player) => !villagerOf(game, player));
-    askWhetherReady(game, { players, mode: fightModeAt(pairing.place) }, (allAreReady) => {
+    askWhetherReady(game, { players, place: pairing.place }, (allAreReady) => {
       // Villagers come last, or two matches could wait for the same one.
       if (allAreReady) startMatch(game, withVillagers(game, pairing));
     });

@@ -210,6 +210,64 @@ describe('queues', () => {
     expect([fightOf(ana), await partySeenBy(ana)]).toEqual([undefined, [[1], free, free]]);
   });
 
+  describe('of a party that is asked whether it is ready', () => {
+    beforeEach(async () => {
+      await join(ana, 0, bea);
+      await join(ana, 1, cora);
+      for (const player of [ana, bea, cora]) await queue(player, 2);
+      for (const player of [ana, bea, cora]) await player.next(pushReadyCheck);
+      await sayReady(ana, true);
+    });
+    const leaveParty = (player: TestPlayer) => player.ask(setAvailability, { available: true });
+
+    it.each<[string, () => unknown, number[]]>([
+      ['waits elsewhere', () => queue(ana, 1, 0), [1, 0]],
+      ['waits nowhere', () => queue(ana), []],
+      ['has left them', () => leaveParty(ana), []],
+      ['has left them and waits elsewhere', () => leaveParty(ana).then(() => queue(ana, 1)), [1]],
+      ['has refused and waits elsewhere', () => sayReady(ana, false).then(() => queue(ana, 1)), [1]],
+      ['has ended the game', () => ana.tell(logout, { secureId: ana.login.login!.secureId }), []],
+    ])('bring nobody into a fight who was ready but %s by now', async (_name, takeBack, queues) => {
+      await takeBack();
+      await sayReady(bea, true);
+      await sayReady(cora, true);
+      expect([ana, bea, cora].map(fightOf)).toEqual([undefined, undefined, undefined]);
+      expect(server.game.standings.of(idOf(ana)).queues.map(({ place }) => place)).toEqual(queues);
+      expect((await partySeenBy(bea))[0]).toEqual([2]);
+    });
+
+    it('let somebody who is ready add another floor', async () => {
+      await queue(ana, 2, 0);
+      await sayReady(bea, true);
+      await sayReady(cora, true);
+      expect(fightOf(ana)).toMatchObject({ floor: 2 });
+      expect(fightOf(cora)).toBe(fightOf(ana));
+    });
+
+    it('count a yes taken back as a refusal', async () => {
+      const refuse = async () => {
+        await queue(ana, 0);
+        await sayReady(bea, true);
+        await sayReady(cora, true);
+        return queue(ana, 2);
+      };
+      for (let time = 1; time < 3; time++) {
+        expect(await refuse()).toMatchObject({ status: QueueStatus.stored });
+        for (const player of [ana, bea, cora]) await player.next(pushReadyCheck);
+        await sayReady(ana, true);
+      }
+      expect(await refuse()).toMatchObject({ status: QueueStatus.locked });
+    });
+
+    it('forget the yes of two who take it back at once', async () => {
+      await sayReady(bea, true);
+      await Promise.all([queue(ana, 0), leaveParty(bea)]);
+      await sayReady(cora, true);
+      expect([ana, bea, cora].map(fightOf)).toEqual([undefined, undefined, undefined]);
+      expect((await partySeenBy(ana)).slice(0, 2)).toEqual([[0], free]);
+    });
+  });
+
   it('find live players first and villagers after a while', async () => {
     await queue(ana, 1);
     await queue(bea, 1);

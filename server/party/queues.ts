@@ -19,12 +19,13 @@ const tellReady = (game: Game, player: number): void => {
   }
 };
 
+export interface QueueWish {
+  places: readonly Place[];
+  helpFloors?: readonly FloorIndex[];
+}
+
 /** Whoever was queued somewhere already keeps their place in the line. */
-export const queueUp = (
-  game: Game,
-  player: number,
-  { places, helpFloors = [] }: { places: readonly Place[]; helpFloors?: readonly FloorIndex[] },
-): void => {
+export const queueUp = (game: Game, player: number, { places, helpFloors = [] }: QueueWish): void => {
   const before = game.standings.of(player).queues;
   const now = game.clock.now();
   const queues = [...new Set(places)].map(

@@ -3,7 +3,14 @@ import { MemberState } from '../../rules/enumerations.ts';
 import { Chance } from '../chance.ts';
 import { freeSlot, type ReadyCheck, type Standing, Standings } from './standing.ts';
 
-const check: ReadyCheck = { answers: new Map(), mode: 0, keeperHelp: false, askedAt: 0, end: () => undefined };
+const check: ReadyCheck = {
+  answers: new Map(),
+  mode: 0,
+  place: 0,
+  keeperHelp: false,
+  askedAt: 0,
+  end: () => undefined,
+};
 const players = Array.from({ length: 20 }, (_, player) => player);
 
 it('finds whoever waits, helps, invites or challenges, whatever has changed', () => {

@@ -9,13 +9,15 @@ export interface Slot {
   invitedAt: Milliseconds;
 }
 
-/** `withdrawn` for somebody who had left the queue when the question came. */
+/** `withdrawn` for somebody who had left the queue when the question came, or may no longer wait there. */
 export type CheckAnswer = 'ready' | 'refused' | 'withdrawn';
 
 /** Everybody who is asked before a match begins, and what they said. */
 export interface ReadyCheck {
   answers: Map<number, CheckAnswer | undefined>;
   mode: number;
+  /** Where they wait for it. */
+  place: Place;
   keeperHelp: boolean;
   askedAt: Milliseconds;
   /** All have answered, or their time is up. */

@@ -98,7 +98,7 @@ const look = (game: Game, caller: number, search: Search): void => {
   const villager = passed >= VILLAGERS_COME_AFTER ? findVillager(game, search.floor) : undefined;
   if (helper !== undefined) {
     search.asked.push(helper);
-    search.stop = askWhetherReady(game, { players: [helper], mode: FightMode.dungeon, keeperHelp: true }, (isReady) => {
+    search.stop = askWhetherReady(game, { players: [helper], place: search.floor, keeperHelp: true }, (isReady) => {
       if (searchesIn(game).get(caller) !== search) return;
       if (isReady) meetKeeper(game, caller, helper);
       else again();
