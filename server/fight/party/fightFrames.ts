@@ -1,3 +1,4 @@
+import { StatId } from '../../../protocol/catalogues/records.ts';
 import { type FightRecord, pushTurn, type TurnUpdate } from '../../../protocol/messages/partyFight.ts';
 import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
 import type { FighterState } from '../../../rules/fight/applyTurn.ts';
@@ -46,6 +47,18 @@ const entryOf = (fighter: PartyFighter | null): FightRecord['fighters'][number] 
   return isPlayer(fighter) ? playerEntry(fighter) : monsterEntry(fighter);
 };
 
+const agilityOf = (fighter: PartyFighter | null): number =>
+  fighter ? combatantOf(fighter).stats[StatId.agility]! : Number.NEGATIVE_INFINITY;
+
+/** The quicker a fighter, the lower. All players see the same through the whole fight, so what wears off doesn't count. */
+const orderIn = ({ fighters }: PartyFight): number[] => {
+  const quickestFirst = [...fighters.keys()].sort((one, other) => {
+    const [first, second] = [agilityOf(fighters[one]!), agilityOf(fighters[other]!)];
+    return first === second ? 0 : second - first;
+  });
+  return fighters.map((_, number) => quickestFirst.indexOf(number));
+};
+
 const nothing = { blight: 0, shield: 0, erosion: 0, statuses: [] };
 
 const vitalsOf = ({ blight, shield, hp, erosion, hpCap, statuses }: FighterState) => ({
@@ -65,7 +78,7 @@ export const recordFor = (fight: PartyFight, number: FighterNumber): FightRecord
     mode,
     room: fight.room - 1,
     place: mode === FightMode.dungeon ? { floor, rooms, dungeon } : undefined,
-    order: [0, 1, 2, 3, 4, 5],
+    order: orderIn(fight),
     fighters: fight.fighters.map(entryOf),
     challenge: challenge?.number ?? 0,
     turnLength: choiceTimes.usual,
