@@ -328,6 +328,22 @@ describe('the end of a fight', () => {
     expect(partyFight.end).toMatchObject({ outcome: 'won', rewards: { coins: 25 } });
     expect([coins(), confirmed() - before, dataStore.read('partyStatus').own.matchToStart]).toEqual([0, 1, 0]);
   });
+
+  it.each([
+    [9, 0],
+    [10, 1],
+  ])('tells of the own XP, not of the lent hero’s, up to level %i', async (level, levelsGained) => {
+    const hero = { ...ana, level: 100, hero: 3 };
+    const result = { rewards: { ...gained, level }, skippedTooMany: false };
+    const rank = { change: 5, points: 12, tier: 1, tierPoints: 30 };
+    await begin(arenaFight([hero, bea, nobody, bea, bea, nobody]));
+    const end = update(2, { outcome: FightOutcome.firstTeamWon, result: { ...result, rank } });
+    server.answer(syncExchange(FightMode.arena), { status: SyncStatus.oneTurnMissed, missed: { update: end } });
+    const stopClock = runTurnClock();
+    await vi.advanceTimersByTimeAsync(20_000);
+    stopClock();
+    expect(partyFight.end).toMatchObject({ level, rewards: { experience: { gained: 90, levelsGained } } });
+  });
 });
 
 it('nobody misses a match because something else is open', async () => {

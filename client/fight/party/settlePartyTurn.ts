@@ -70,7 +70,9 @@ export const settleEnd = (draft: Draft, ending: Ending, certain: boolean): Fight
   const { outcome, result, score = 0, newRecord = false, nextRoom } = ending;
   const fight = read('multiFightData');
   const { ownSide, ownIndex, teams, room, challenge } = fight;
-  const { level: levelBefore } = teams[ownSide][ownIndex]!;
+  const fighter = teams[ownSide][ownIndex]!;
+  // Heroes have a level of their own.
+  const { level: levelBefore } = fighter.looks.hero > 0 ? read('basicData') : fighter;
   const won = outcome === (ownSide === 0 ? FightOutcome.firstTeamWon : FightOutcome.secondTeamWon);
   const given = result?.rewards;
   const rewards = !given ? noRewards : certain ? addRewards(draft, given) : tellRewards(draft, given, levelBefore);
