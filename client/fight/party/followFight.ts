@@ -5,6 +5,7 @@ import {
   FightOutcome,
   type FightRecord,
   type pushFightEnd,
+  RoomReward,
   SyncStatus,
   syncFight as syncWith,
   TEAM_SIZE,
@@ -148,14 +149,39 @@ const loadNow = async (show: boolean): Promise<boolean> => {
   return answer?.fight !== undefined;
 };
 
+/**
+ * Whoever comes back to a checkpoint can still rest there. The offer came with the last turn, so the server is asked as by
+ * somebody who has missed that one.
+ */
+const returnToCheckpoint = async (): Promise<void> => {
+  const { number } = partyFight;
+  const { mode, turn, room } = dataStore.read('multiFightData');
+  if (mode !== FightMode.grandDungeon || room.room === 0 || partyFight.end) return;
+  // Zeros alone would ask for the whole fight.
+  const answer = await askWith(mode, { ...NOTHING_KNOWN, turn: (turn + 255) % 256, slot: 1 }, false);
+  const update = answer?.missed?.update;
+  if (update?.nextRoom?.grandDungeon?.reward !== RoomReward.checkpoint) return;
+  await news.run(async () => {
+    if (partyFight.number !== number || storedTurn() !== update.turn || partyFight.end) return;
+    const end = await storeTogether((draft) => settleEnd(draft, update, false));
+    // The party stands in the next room already, with another challenge.
+    showInTurn(() => showEnd({ ...end, room: room.room, challenge: { id: 0, kept: true } }));
+  });
+};
+
+const catchUp = async (): Promise<void> => {
+  await syncFight();
+  await returnToCheckpoint();
+};
+
 const loadWithin = async (): Promise<void> => {
-  if (await loadNow(false)) syncFight();
+  if (await loadNow(false)) catchUp();
 };
 
 /** Fetches the whole fight, for somebody who comes to it or is out of step. */
 export const loadFight = async ({ show = true } = {}): Promise<boolean> => {
   const isThere = await news.run(() => loadNow(show));
-  if (isThere) await syncFight();
+  if (isThere) await catchUp();
   return isThere;
 };
 
