@@ -7,6 +7,7 @@ import { DuelStatuses } from '../scene/DuelStatuses.tsx';
 import { FightBackground } from '../scene/FightBackground.tsx';
 import { ActionCaption, FightLogPanel } from '../scene/FightLogPanel.tsx';
 import { FightPanel } from '../scene/FightPanel.tsx';
+import { OwnSlot } from '../scene/ownSlot.ts';
 import { ChallengeTab } from './ChallengeTab.tsx';
 import { ChatBox } from './ChatBox.tsx';
 import { fightChat } from './fightChat.ts';
@@ -56,21 +57,23 @@ export const PartyFightScreen = observer(() => {
   }, []);
   const over = partyFight.end !== undefined;
   return (
-    <div className={styles.page}>
-      <Ground />
-      <div className={styles.fight} inert={over}>
-        <div className={styles.header} data-dimmed={fightChat.isTalking}>
-          <FightLogPanel playback={partyPlayback} />
+    <OwnSlot value={dataStore.read('multiFightData').ownIndex}>
+      <div className={styles.page}>
+        <Ground />
+        <div className={styles.fight} inert={over}>
+          <div className={styles.header} data-dimmed={fightChat.isTalking}>
+            <FightLogPanel playback={partyPlayback} />
+          </div>
+          <PartyTalk />
+          <PartyFighters />
+          <div className={styles.caption}>{partyFight.turnPlays && <ActionCaption playback={partyPlayback} />}</div>
+          <Panel />
+          <MiddleBar />
         </div>
-        <PartyTalk />
-        <PartyFighters />
-        <div className={styles.caption}>{partyFight.turnPlays && <ActionCaption playback={partyPlayback} />}</div>
-        <Panel />
-        <MiddleBar />
+        <ChallengeTab />
+        <ChatBox />
+        <ResultPanel />
       </div>
-      <ChallengeTab />
-      <ChatBox />
-      <ResultPanel />
-    </div>
+    </OwnSlot>
   );
 });

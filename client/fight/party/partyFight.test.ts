@@ -622,21 +622,24 @@ it('a rest at a checkpoint gives back half of the missing HP and a use of each s
 it.each([
   [RoomReward.checkpoint, { room: 10, restPrice: 2, rewards: { coins: 25 } }],
   [RoomReward.rewards, undefined],
-])('whoever comes back before the first turn of a room can still rest, if that was offered (%i)', async (reward, end) => {
-  const stranded = dungeon({ mode: FightMode.grandDungeon, place: undefined, challenge: 3, room: 10, turn: 7 });
-  const nextRoom = { monsters: [monster(CRAB), nobody, nobody] as never, grandDungeon: { challenge: 3, reward } };
-  if (reward === RoomReward.checkpoint) Object.assign(nextRoom.grandDungeon, { restPrice: 2 });
-  const missed = { update: roomWon(7, CRAB, { challengeKept: true, nextRoom }) };
-  server.answer(syncExchange(FightMode.grandDungeon), ({ turn }) => {
-    if (turn === 6) return { status: SyncStatus.oneTurnMissed, missed };
-    return turn === 0 ? { status: SyncStatus.outOfStep, fight: stranded } : { status: SyncStatus.inStep };
-  });
-  await dataStore.update('partyStatus', ({ own, members }) => ({ own: { ...own, matchToStart: 3 }, members }));
-  await vi.advanceTimersByTimeAsync(1_000);
-  expect([navigationState.route, fight().turn, coins()]).toEqual(['multi', 7, 0]);
-  if (end) expect(partyFight.end).toMatchObject(end);
-  else expect(partyFight.end).toBeUndefined();
-});
+])(
+  'whoever comes back before the first turn of a room can still rest, if that was offered (%i)',
+  async (reward, end) => {
+    const stranded = dungeon({ mode: FightMode.grandDungeon, place: undefined, challenge: 3, room: 10, turn: 7 });
+    const nextRoom = { monsters: [monster(CRAB), nobody, nobody] as never, grandDungeon: { challenge: 3, reward } };
+    if (reward === RoomReward.checkpoint) Object.assign(nextRoom.grandDungeon, { restPrice: 2 });
+    const missed = { update: roomWon(7, CRAB, { challengeKept: true, nextRoom }) };
+    server.answer(syncExchange(FightMode.grandDungeon), ({ turn }) => {
+      if (turn === 6) return { status: SyncStatus.oneTurnMissed, missed };
+      return turn === 0 ? { status: SyncStatus.outOfStep, fight: stranded } : { status: SyncStatus.inStep };
+    });
+    await dataStore.update('partyStatus', ({ own, members }) => ({ own: { ...own, matchToStart: 3 }, members }));
+    await vi.advanceTimersByTimeAsync(1_000);
+    expect([navigationState.route, fight().turn, coins()]).toEqual(['multi', 7, 0]);
+    if (end) expect(partyFight.end).toMatchObject(end);
+    else expect(partyFight.end).toBeUndefined();
+  },
+);
 
 it('"Play Again" goes back into the same queues', async () => {
   await begin();

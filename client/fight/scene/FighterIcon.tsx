@@ -1,6 +1,8 @@
+import { useContext } from 'react';
 import type { OwnFirstSlot } from '../../../rules/numbers.ts';
 import { OutlinedText } from '../../views/OutlinedText.tsx';
 import styles from './FighterIcon.module.css';
+import { OwnSlot } from './ownSlot.ts';
 
 interface Props {
   slot: OwnFirstSlot;
@@ -11,15 +13,16 @@ interface Props {
   outline?: number;
 }
 
-/** The badge of a fighter's place: its side's colour and its number within the side. */
+/** The badge of a fighter's place: its side's colour, or the player's own, and its number within the side. */
 export const FighterIcon = ({ slot, size, shadowless, lineHeight = 1, outline = 1 }: Props) => {
-  const enemy = slot > 2;
+  const own = slot === useContext(OwnSlot);
+  const side = slot > 2 ? 'enemy' : 'ally';
   return (
     <span
       role="img"
-      aria-label={`${enemy ? 'enemy' : 'ally'} ${(slot % 3) + 1}`}
+      aria-label={`${side} ${(slot % 3) + 1}${own ? ', you' : ''}`}
       className={styles.badge}
-      data-enemy={enemy}
+      data-whose={own ? 'own' : side}
       data-shadowless={shadowless}
       style={{ '--diameter': size, lineHeight }}
     >

@@ -4,6 +4,7 @@ import { ChoiceRow } from '../../fight/scene/ChoiceRow.tsx';
 import { FighterIcon } from '../../fight/scene/FighterIcon.tsx';
 import { StatusEffectList } from '../../fight/scene/FighterStatuses.tsx';
 import { HpBar } from '../../fight/scene/HpBar.tsx';
+import { OwnSlot } from '../../fight/scene/ownSlot.ts';
 import styles from '../ViewKit.module.css';
 
 const colour = 0xffae69c7;
@@ -47,6 +48,9 @@ export const TalkPage = () => (
       {[0, 4].map((slot) => (
         <FighterIcon key={slot} slot={slot} size="4cqh" />
       ))}
+      <OwnSlot value={1}>
+        <FighterIcon slot={1} size="4cqh" />
+      </OwnSlot>
       {([1, 2, 3, 4] as const).map((blight) => (
         <BlightBadge key={blight} blight={blight} />
       ))}
