@@ -50,7 +50,9 @@ export const CheckpointRest = observer(() => {
         />
         {tokens}/{price}
       </span>
-      <HpBar values={{ ...vitals, currentHp: hp }} width="40cqw" flare={-1} />
+      <div className={styles.hp}>
+        <HpBar values={{ ...vitals, currentHp: hp }} width="40cqw" flare={-1} />
+      </div>
       <Uses />
       <GameButton
         label="Rest"
