@@ -23,7 +23,7 @@ import { presetOf, withPreset } from '../../rules/equipmentSets.ts';
 import { ARENA } from '../../rules/numbers.ts';
 import { helpLevelGate, mayQueueAt } from '../../rules/party.ts';
 import { lockLeft } from '../fight/party/locks.ts';
-import { isTakenUp, matchOf } from '../fight/party/runningFights.ts';
+import { isFighting, isTakenUp, matchOf } from '../fight/party/runningFights.ts';
 import type { Game } from '../game.ts';
 import { type Asker, answer, receive, respond } from '../handlers.ts';
 import { displayRowOf, playerOf, villagerOf } from '../players/players.ts';
@@ -79,8 +79,13 @@ export const party = [
   }),
 
   answer(setQueues, (asker, { queues, helpQueues }) => {
-    const { game, character } = asker;
+    const { game, account, character } = asker;
     const { player, basicData, heroPick } = character;
+    // It comes a moment too late: the match has begun, which ends all waiting.
+    if (isFighting(game, player)) {
+      game.tellChanged(account, fetchParty.request.encode({}));
+      return { status: QueueStatus.stored };
+    }
     const { level } = basicData;
     const places = queues.map(({ place }) => place);
     const helpFloors = helpQueues.map(({ floor }) => floor);

@@ -244,6 +244,14 @@ describe('queues', () => {
       expect(fightOf(cora)).toBe(fightOf(ana));
     });
 
+    it('keep nobody out who changes their mind after the last answer', async () => {
+      await sayReady(bea, true);
+      await sayReady(cora, true);
+      expect(await queue(ana, 0)).toMatchObject({ status: QueueStatus.stored });
+      expect([fightOf(ana)?.floor, (await partySeenBy(ana))[0]]).toEqual([2, []]);
+      expect((await ana.ask(playAgain, {})).queues).toMatchObject([{ queue: 2 }]);
+    });
+
     it('count a yes taken back as a refusal', async () => {
       const refuse = async () => {
         await queue(ana, 0);
