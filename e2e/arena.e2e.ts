@@ -73,6 +73,13 @@ it('lets players fight beside villagers with a lent hero, and moves them on the 
   await Promise.all([anas, beas].map((phone) => answer(phone, 'Ready!')));
   await Promise.all([anas, beas].map((phone) => untilOn(phone, 'multi')));
   expect(opponentsOf(ana)).toHaveLength(3);
+  for (const [phone, { player }] of [[anas, ana] as const, [beas, bea] as const]) {
+    const { number } = runningPartOf(game.server.game, player)!;
+    await phone
+      .getByRole('img', { name: `ally ${(number % 3) + 1}, you` })
+      .first()
+      .waitFor();
+  }
   await win(anas, ana);
   await beas.getByRole('region', { name: 'Defeat' }).waitFor();
   await anas.getByText('Dragon Badge').waitFor();

@@ -10,6 +10,7 @@ import {
   pushReadyCheckOver,
 } from '../../protocol/messages/party.ts';
 import { dialogs } from '../app/confirmDialog.ts';
+import { partyNotified } from '../app/gameNotifications.ts';
 import { memoryGame } from '../minigame/memoryGame.ts';
 import { resetGameModels } from '../net/accountData.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
@@ -106,4 +107,22 @@ it('a ready check that is taken back closes without an answer, and the next one 
   dialogs.shown?.answer(true);
   await vi.advanceTimersByTimeAsync(100);
   expect(server.received(answerReadyCheck)).toEqual([{ ready: true }]);
+});
+
+it('a yes that led to no match doesn’t answer for the next one, of which a notification tells', async () => {
+  const server = await startFakeGame();
+  const notify = async () => {
+    const data = pushReadyCheck.encode({ mode: 2, keeperHelp: false }).slice(1);
+    partyNotified.announce({ data, sentAt: Date.now(), expiry: 15_000 });
+    await vi.advanceTimersByTimeAsync(2_000);
+  };
+  await notify();
+  dialogs.shown?.answer(true);
+  await notify();
+  expect(dialogs.shown).toBeUndefined();
+  expect(server.received(answerReadyCheck)).toEqual([{ ready: true }, { ready: true }]);
+  server.push(pushReadyCheckOver, {});
+  await notify();
+  expect(dialogs.shown?.question.title).toBe('Grand Dungeon');
+  dialogs.shown?.answer(false);
 });

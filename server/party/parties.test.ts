@@ -231,6 +231,7 @@ describe('queues', () => {
       await takeBack();
       await sayReady(bea, true);
       await sayReady(cora, true);
+      await bea.next(pushReadyCheckOver);
       expect([ana, bea, cora].map(fightOf)).toEqual([undefined, undefined, undefined]);
       expect(server.game.standings.of(idOf(ana)).queues.map(({ place }) => place)).toEqual(queues);
       expect((await partySeenBy(bea))[0]).toEqual([2]);
