@@ -86,7 +86,10 @@ export const answerFor = (game: Game, player: number, answer: CheckAnswer): void
   answerCheck(game, player, answer);
 };
 
-/** Waits at these places from now on. Without that of a match which is about to begin, it begins without the player. */
+/**
+ * Somebody waits at these places from now on. If that of the match for which they are asked isn't among them, they take no
+ * part in it. After a yes, that is a refusal.
+ */
 export const chooseQueues = (game: Game, player: number, wish: QueueWish): void => {
   queueUp(game, player, wish);
   const { check, queues, helpQueues } = game.standings.of(player);
