@@ -1,9 +1,13 @@
 import { describe, expect, it } from 'vitest';
 import { DeedStatus } from '../../protocol/exchange.ts';
+import { toggleDeletion } from '../../protocol/messages/accounts.ts';
 import { blockPlayer, fetchPlayers, fetchProfile } from '../../protocol/messages/players.ts';
+import { pushKeyChanged } from '../../protocol/messages/refresh.ts';
 import { isCharacterName } from '../../rules/characterName.ts';
 import { sum } from '../../rules/lists.ts';
 import { mostPoints, pointsForLevel } from '../../rules/mastery/points.ts';
+import { keyRequest } from '../refreshes/keyedValues.ts';
+import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer } from '../testing/testServer.ts';
 import { whereaboutsOf } from './presence.ts';
@@ -81,4 +85,19 @@ it('keeps the players away who were blocked last', async () => {
   expect(await ana.ask(blockPlayer, { player, block: true })).toMatchObject({ status: DeedStatus.done });
   const { blockedList } = ana.character;
   expect([blockedList.length, blockedList[0], blockedList.at(-1)]).toEqual([500, 80_001, player]);
+});
+
+it('drops fellows from the list when they have left the village for good', async () => {
+  const server = await startTestServer();
+  const [ana, bea, cora] = await Promise.all(['Ana', 'Bea', 'Cora'].map((name) => TestPlayer.signUp(server, name)));
+  const followed = [bea!, cora!, { character: server.game.villagers[0]! }].map(({ character }) => character.player);
+  ana!.character.followedList = followed;
+  await bea!.ask(toggleDeletion, {});
+  control(server.game, { moveClock: { days: 2 } });
+  expect(ana!.character.followedList).toEqual(followed);
+  control(server.game, { moveClock: { days: 2 } });
+  expect(await bea!.closed).toBe(1000);
+  expect(ana!.character.followedList).toEqual(followed.slice(1));
+  const told = keyRequest('followedList');
+  for (;;) if ((await ana!.next(pushKeyChanged)).request.join() === told.join()) break;
 });
