@@ -1,3 +1,4 @@
+import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, useState } from 'react';
 import type { FinalPath } from '../../protocol/catalogues/enumerations.ts';
@@ -30,6 +31,7 @@ import {
   fetchRows,
   leaderboard,
   selectBoard,
+  serverDay,
   toggleFindMe,
   toggleMultiplayer,
   unknownEntries,
@@ -187,7 +189,11 @@ const Corners = observer(() => {
 
 /** Who stands where: on each floor and in the Grand Dungeon this week, and in the arena this season. */
 export const LeaderboardScreen = observer(() => {
-  useEffect(() => selectBoard(leaderboard.kind, { mute: true }), []);
+  // Whoever looks on while a week ends sees the new one.
+  useEffect(
+    () => reaction(serverDay, () => selectBoard(leaderboard.kind, { mute: true }), { fireImmediately: true }),
+    [],
+  );
   return (
     <>
       <div className={styles.boards}>

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { BoardPart, rankArena, rankFloor } from '../../protocol/messages/rankings.ts';
-import { MINUTE } from '../../rules/numbers.ts';
+import { DAY, MINUTE } from '../../rules/numbers.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { answerAboutPlayers } from '../players/fakePlayers.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -81,6 +81,16 @@ it('asks again for rows that did not come, and for a board that is old', async (
   vi.advanceTimersByTime(10 * MINUTE);
   await fetchBoard();
   expect(asked()).toEqual(['mode 1', 0, 'mode 1']);
+});
+
+it('forgets a board when the day ends, since the week may end with it', async () => {
+  await fetchBoard();
+  await fetchBoard();
+  const timers = dataStore.read('dungTimers');
+  await dataStore.set('dungTimers', { ...timers, dayStart: timers.dayStart + DAY });
+  await fetchBoard();
+  await fetchBoard();
+  expect(asked()).toEqual(['mode 1', 'mode 1']);
 });
 
 it('forgets a board when the player has fought there', async () => {

@@ -44,6 +44,9 @@ interface Filters {
 }
 const noFilters: Filters = { floor: 0, finalPath: 0, hero: 0, tier: 0, week: 0 };
 
+/** When the server's day began. */
+export const serverDay = (): Milliseconds => dataStore.read('dungTimers').dayStart;
+
 /** A board as far as it has been fetched. */
 class Board {
   total = 0;
@@ -54,11 +57,12 @@ class Board {
   private readonly places = new Map<number, number>();
   private readonly pages = new Map<number, Milliseconds>();
   readonly fetchedAt = Date.now();
+  readonly day = serverDay();
 
   constructor() {
     makeAutoObservable<this, 'places' | 'pages'>(
       this,
-      { entries: false, focus: observableRef, places: false, pages: false, fetchedAt: false },
+      { entries: false, focus: observableRef, places: false, pages: false, fetchedAt: false, day: false },
       { autoBind: true },
     );
   }
@@ -159,12 +163,12 @@ const lookUp = (kind: BoardKind, rows: readonly RankingEntry[]): void => {
 const goToOwnPlace = (board: Board): void =>
   board.goTo((leaderboard.findMe && board.placeOf(dataStore.playerIdOfSlot())) || 0);
 
-/** A fight has moved the player since. */
-const isOutdated = ({ fetchedAt }: Board): boolean => {
+/** A fight has moved the player since, or a new day may have begun a new week. */
+const isOutdated = ({ fetchedAt, day }: Board): boolean => {
   const { kind, multiplayer, floor } = leaderboard;
   const places: Record<BoardKind, Place> = { floors: floor - 1, arena: ARENA, grandDungeon: GRAND_DUNGEON };
   const lastFight = summaryOf(places[kind], multiplayer)?.fetchedAt ?? 0;
-  return Date.now() - fetchedAt >= BOARD_STAYS || lastFight > fetchedAt;
+  return Date.now() - fetchedAt >= BOARD_STAYS || lastFight > fetchedAt || day !== serverDay();
 };
 
 /** Shows the chosen board: the one that is there if it is new enough, or the part around the player. */
