@@ -155,7 +155,7 @@ const silent: EffectRows = {
   187: ['a wisp of fire is sent over', fx(187, 5), 0, ...wisp],
   188: ['a wisp of earth is sent over', fx(188, 5), 0, ...wisp],
   189: ['a wisp of air is sent over', fx(189, 5), 0, ...wisp],
-  198: ['a white wisp is sent over', fx(198, 5), 0, ...wisp],
+  198: ['a bolt of magic', fx(198, 5), 0, conjuredAhead(3), landing(3, { scale: 1.3 })],
   200: ['the user vanishes in whirling leaves', fx(200, 3), 0, vanishing, nothing],
   202: ['the user vanishes in a flock of bats', fx(202, 3), 0, vanishing, nothing],
   213: ['the target sleeps: Z, Z, Z', fx(213, 9), 0, nothing, fading(1.1)],

@@ -1,6 +1,7 @@
-import { blast } from '../motifs/bursts.ts';
+import { blast, flash } from '../motifs/bursts.ts';
 import { dust } from '../motifs/ground.ts';
 import { leaf, sleepLetter, snowflake } from '../motifs/motes.ts';
+import { crackle } from '../motifs/storms.ts';
 import { pointing, spinning } from '../motifs/weapons.ts';
 import { between, chance } from '../tools/chance.ts';
 import { Glow } from '../tools/glow.ts';
@@ -27,6 +28,18 @@ const wisp =
       )
       .paint(canvas, ramp);
     for (const x of [20, 24]) canvas.rect(x, 14, 1, 3, ramp[0]);
+  };
+
+/** A dart of lightning that flickers on its way to the right. */
+const dart =
+  (ramp: Ramp): Layer =>
+  (canvas, { frame }) => {
+    const side = frame % 2 ? -1 : 1;
+    const corners = [0, 3.5, -5, 5, -3, 0].map((off, place) => [place * 4.4, MIDDLE + side * off] as const);
+    const glow = new Glow();
+    for (const [place, [x, y]] of corners.slice(1).entries())
+      glow.stroke(line(...corners[place]!, x, y), (share) => 0.9 + (place + share) * 0.4, 1.2);
+    glow.stroke(line(20, MIDDLE, 31, MIDDLE), (share) => 4.2 * (1 - share), 1.3).paint(canvas, ramp);
   };
 
 const web: Layer = (canvas, { t }) => {
@@ -95,7 +108,14 @@ export const silent: EffectSets = {
   187: wisp(ramps.fire),
   188: wisp(ramps.earth),
   189: wisp(ramps.air),
-  198: wisp(ramps.neutral),
+  198: inTurn(
+    3,
+    dart(ramps.violet),
+    together(
+      flash({ ramp: ramps.violet, x: 20, radius: 12, spikes: 8 }),
+      crackle({ ramp: ramps.violet, radius: 13, arcs: 3 }),
+    ),
+  ),
   200: together(
     swarm({ count: 11 }, leaf(ramps.earth), circling({ count: 11, radius: 5, end: 14 })),
     swarm({ count: 7 }, leaf(ramps.earth), circling({ count: 7, radius: 2, end: 9, turns: -0.5 })),
