@@ -32,7 +32,7 @@ const elementWords: Record<ElementCode, string> = {
 /** Alone against one enemy, a skill for the fallen still finds somebody. */
 const needs: Partial<Record<TargetKind, string>> = {
   [TargetKind.fallenAlly]: 'Needs a fallen ally. In a duel, you will do.',
-  [TargetKind.fallenEnemy]: 'Needs a fallen enemy. In a duel, any enemy will do.',
+  [TargetKind.fallenEnemy]: 'Needs a fallen enemy. In a duel, any will do.',
 };
 
 const times = ['', '', ' twice', ' three times', ' four times'];
@@ -51,6 +51,12 @@ const subjectOf = (skill: DescribedSkill, to: Receiver): string => {
   return skill.targetKind === TargetKind.self ? 'You' : 'The target';
 };
 
+/** What makes more of a strike than its number says: strikes of both kinds go with the better one. */
+const raisedBy = ({ kinds }: DescribedSkill): string => {
+  const [physical, magic] = [SkillKind.physical, SkillKind.magic].map((kind) => kinds.includes(kind));
+  return `raised by ${physical === magic ? 'Attack or Magic' : physical ? 'Attack' : 'Magic'}`;
+};
+
 const strikeText = (skill: DescribedSkill, strike: Strike): string => {
   const words = [
     `Inflicts ${strike.power}`,
@@ -61,7 +67,7 @@ const strikeText = (skill: DescribedSkill, strike: Strike): string => {
   ];
   const everyone = subjectOf(skill, strike.to) === 'Every enemy' ? ' to every enemy' : '';
   const stolen = strike.steals > 0 ? ` Steals ${strike.steals}% of it as HP.` : '';
-  return `${words.filter(Boolean).join(' ')}${everyone}${times[strike.times]}.${stolen}`;
+  return `${words.filter(Boolean).join(' ')}${everyone}${times[strike.times]}, ${raisedBy(skill)}.${stolen}`;
 };
 
 const healText = (skill: DescribedSkill, subject: string, power: number): string => {
@@ -83,7 +89,7 @@ const otherText = (skill: DescribedSkill, effect: Exclude<SkillEffect, Strike | 
   const subject = subjectOf(skill, effect.to);
   switch (effect.does) {
     case 'burst':
-      return `Sets off any blight for ${effect.power} more damage.`;
+      return `Sets off any blight for ${effect.power} more damage, ${raisedBy(skill)}.`;
     case 'heal':
       return healText(skill, subject, effect.power);
     case 'shield':

@@ -5,6 +5,7 @@ import { Element, StatId } from '../../protocol/catalogues/records.ts';
 import { Blight } from '../../rules/enumerations.ts';
 import { type FighterState, newFighterState } from '../../rules/fight/applyTurn.ts';
 import { targetCandidates } from '../../rules/fight/skillTargets.ts';
+import { sum } from '../../rules/lists.ts';
 import { Chance } from '../chance.ts';
 import { strikes } from './balanceTable.ts';
 import type { Combatant } from './combatant.ts';
@@ -66,7 +67,7 @@ const share = (percent: string) => (MAX_HP * Number(percent)) / 100;
 type Promised = (who: { fighter: Reading; user: Reading }, ...words: string[]) => void;
 const sentences: [form: RegExp, happen: Promised][] = [
   [
-    /^Inflicts (\d+) .*damage(?: to every enemy)?(?: (twice|three times|four times))?\.(?: Steals (\d+)% of it)?/,
+    /^Inflicts (\d+) .*damage(?: to every enemy)?(?: (twice|three times|four times))?, raised by .*?\.(?: Steals (\d+)% of it)?/,
     ({ fighter, user }, power, times = '', stolen = '0') => {
       const damage = Number(power) * spread * (hits[times] ?? 1);
       fighter.hp -= damage;
@@ -98,10 +99,12 @@ const targetOf = ({ targetKind, description }: Skill): number => {
   return (description.includes('fallen') ? others.at(-1) : others[0]) ?? USER;
 };
 
-const play = (blight: Blight, ...choices: Choice[]) => {
+const play = (blight: Blight, choices: Choice[] = [], taking = combatants) => {
   const blighted = fighters.map((fighter, number) => (ENEMIES.includes(number) ? { ...fighter, blight } : fighter));
-  return playTurn({ fighters: blighted, combatants, turns: 1 }, choices, luck).fight.fighters;
+  return playTurn({ fighters: blighted, combatants: taking, turns: 1 }, choices, luck).fight.fighters;
 };
+
+const useOf = (skill: Skill): Choice => ({ skill: skill.number, target: targetOf(skill), counter: false });
 
 /** Whom a sentence is about. Somebody who has just risen belongs to everybody. */
 const subjectsOf = (sentence: string, readings: readonly Reading[], target: number): number[] => {
@@ -125,6 +128,21 @@ const read = (skill: Skill): Reading[] => {
 
 it.each(skills.map((skill) => [skill.name, skill] as const))('%s does what it says', (_, skill) => {
   const blight = skill.description.includes('any blight') ? Blight.earth : Blight.none;
-  const seen = play(blight, { skill: skill.number, target: targetOf(skill), counter: false }).map(readingOf);
+  const seen = play(blight, [useOf(skill)]).map(readingOf);
   expect(seen).toEqual(read(skill).map((reading) => ({ ...reading, hp: expect.closeTo(reading.hp, -1) })));
+});
+
+it.each([
+  ['Attack', StatId.attack],
+  ['Magic', StatId.magic],
+])('%s raises the damage of the skills that say so', (name, stat) => {
+  const [user, ...others] = combatants;
+  const stats = user!.stats.with(stat, 100);
+  // Whatever follows the fighter goes with the greater of the two.
+  const strong = [{ ...user!, stats, adaptive: { ...user!.adaptive, magic: stat === StatId.magic } }, ...others];
+  const hpLeft = (skill: Skill, taking: Combatant[]) =>
+    sum(play(Blight.none, [useOf(skill)], taking).map(({ hp }) => hp));
+  const raised = skills.filter((skill) => hpLeft(skill, strong) < hpLeft(skill, combatants));
+  const saying = skills.filter(({ description }) => new RegExp(`raised by [^.]*${name}`).test(description));
+  expect(raised.map((skill) => skill.name)).toEqual(saying.map((skill) => skill.name));
 });
