@@ -105,7 +105,7 @@ number | name | floor | kind | sign | tint | description
 75 | Roc Down | 7 | common | feathered-wing | bone | One is enough for a mattress.
 76 | Mayoral Moss | 7 | trophy | beard | earth | Trimmed with a full council majority.
 77 | Xorn Pebble | 7 | common | stone-sphere | stone | Round on every side, like its owner.
-78 | Ard's Ampoule | 7 | common | corked-tube | water | Super pricey of recent. Wonder why.
+78 | Ard's Ampoule | 7 | common | corked-tube | water | Super pricey of late. Wonder why.
 79 | Harpy Talon | 7 | common | bird-claw | fire | Good for scratching where you shouldn't.
 80 | Bridge Plank | 7 | trophy | planks | rust | The bridge was longer last week.
 81 | Roc Egg | 7 | food | dinosaur-egg | bone | Breakfast for the whole village, or for one cook.

@@ -130,7 +130,7 @@ it('keeps what a new player chose when the connection fails or the server is in 
 
   game.control({ maintenance: true });
   await untilOn(phone, 'login');
-  await phone.getByText('Maintenance Undergoing').waitFor();
+  await phone.getByText('Maintenance Underway').waitFor();
   game.control({ maintenance: false });
   await tap(phone, 'Connect');
   await untilOn(phone, 'mainMenu');

@@ -46,7 +46,7 @@ const matches: Record<number, MatchWords> & { [FightMode.dungeon]: MatchWords } 
   },
   [FightMode.arena]: {
     title: 'PvP Match',
-    what: 'A Dragons Arena is starting - get ready!',
+    what: 'A Dragons Arena match is starting - get ready!',
     begins: 'A Dragons Arena match is starting..',
     icon: 'icons/77.png',
   },

@@ -113,7 +113,7 @@ export const resetTutorial = playerAction({
   answers: {
     0: {
       store: () => ({ tutorialData: defaultValueOf('tutorialData'), essentialTutorialShown: [] }),
-      say: chief('I told our friends to explain you again from the beginning.\nI hope it helps!', 4),
+      say: chief('I told our friends to explain it to you again from the beginning.\nI hope it helps!', 4),
       after: () => logAnalyticsEvent('tutorial_reset', { level: currentLevel() }),
     },
   },
@@ -169,7 +169,7 @@ export const requestMergeCode = (): Promise<unknown> =>
       ...ownPicture(),
       title: 'Merge Account',
       message:
-        "You can choose to merge this character to another account, within one of their Character Slots.\nDoing so will make this character no longer accessible outside of the target's Character Slot, and will merge this account's Shop with the target's.\n\nDo you want to proceed?",
+        "You can choose to merge this character into another account, within one of their Character Slots.\nDoing so will make this character no longer accessible outside of the target's Character Slot, and will merge this account's Shop with the target's.\n\nDo you want to proceed?",
       button: 'Confirm',
       binding: true,
     });

@@ -17,7 +17,7 @@ export const guestInfo: InfoText = {
     },
     {
       heading: 'Username:',
-      text: 'The character name of Guest accounts have some trailing numbers, which are considered part of the name itself.\nYou can pick a different character name upon linking the account.',
+      text: 'The character names of Guest accounts have some trailing numbers, which are considered part of the name itself.\nYou can pick a different character name upon linking the account.',
     },
   ],
 };

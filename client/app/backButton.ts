@@ -25,7 +25,7 @@ export const returnToAccountSelection = async (): Promise<void> => {
   if (dialogs.shown || waitOverlay.visible) return;
   const sure = await showConfirmDialog({
     message:
-      'Are you sure you want to go back to the account selection screen?\n\n(Tap anywhere else than the button to cancel)',
+      'Are you sure you want to go back to the account selection screen?\n\n(Tap anywhere other than the button to cancel)',
     icon: 'icons/54.png',
     greyscale: true,
     mirrored: true,

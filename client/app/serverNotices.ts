@@ -20,7 +20,7 @@ const notices: readonly ((when: string) => Question)[] = [
     icon: 'icons/10.png',
     title: 'Brief Maintenance',
     message:
-      'Some brief maintenance work is undergoing.\n\nShould you experience some issues in the next minute or so, please hold tight while we work on improving your experience with the game.\n',
+      'Some brief maintenance work is underway.\n\nShould you experience some issues in the next minute or so, please hold tight while we work on improving your experience with the game.\n',
   }),
   (when) => ({
     icon: 'icons/10.png',
@@ -36,7 +36,7 @@ const notices: readonly ((when: string) => Question)[] = [
   () => ({
     icon: 'icons/74.png',
     title: 'Update Required',
-    message: `An update is required to use this feature.\n\nCheck the store to see if the update is already available to you. For any questions or doubt, write us at ${settings.supportMail}.`,
+    message: `An update is required to use this feature.\n\nCheck the store to see if the update is already available to you. For any questions or doubts, write to us at ${settings.supportMail}.`,
     button: 'Update',
   }),
   () => ({

@@ -59,7 +59,7 @@ export const ResourceInventory = observer(() => {
       <ListByFloors
         key={floor}
         label="Resources"
-        nothing="There are no items matching this criteria."
+        nothing="There are no items matching these criteria."
         className={styles.list}
         place={place}
         things={resources}

@@ -96,7 +96,7 @@ const MonsterList = observer(() => {
     <ListByFloors
       key={`${floorFilter} ${captureFilter} ${bossesOnly}`}
       label="Monsters"
-      nothing="There are no monsters matching this criteria."
+      nothing="There are no monsters matching these criteria."
       className={styles.list}
       place={place}
       things={monsters}

@@ -13,13 +13,13 @@ export const loadingTips: readonly (readonly [floors: number, text: string])[] =
   [2, 'If someone in your multiplayer party is offline, tap on yourself to leave the party and make a new one!'],
   [
     2,
-    'Set yourself ready for a Multiplayer Dungeon! If you start one while in a Dungeon, you will get back to the point you interrupted it afterwards.',
+    'Set yourself ready for a Multiplayer Dungeon! If you start one while in a Dungeon, you will get back to the point where you interrupted it afterwards.',
   ],
   [2, 'When you drop new equipment, a red dot will appear in the corresponding slot in the Character menu.'],
   [2, 'You get to keep only the highest level of a piece of equipment, lower or equal ones disappear.'],
   [3, 'The chart button in the Character menu allows you to see the contribution of your equipment to your stats.'],
   [3, 'As you defeat a monster more and more, you unlock more information about it in the Bestiary.'],
-  [3, "Tap on the white wolf's head in-fight to see the monster's characteristics and attempt at capturing it."],
+  [3, "Tap on the white wolf's head in-fight to see the monster's characteristics and attempt to capture it."],
   [3, 'Arena is not only about Rank! It can be a very good source of both Money and Experience.'],
   [
     4,

@@ -6,7 +6,7 @@ const byScreen: Record<MemoryScreen, () => string> = {
   start: () =>
     dataStore.read('minigameFree').attempts > 0
       ? 'I could definitely use a break now!\nWanna play with me?'
-      : "Blacksmithing did wonders to my memory!\nYou don't believe me? I'm ready to play!",
+      : "Blacksmithing did wonders for my memory!\nYou don't believe me? I'm ready to play!",
   floors: () => "What Floor do we play?\nBeat me and I'll give you some equipment!",
   payment: () => "Let's see.. 10 resources should do.\nMy time is precious, you know!",
   countdown: () => 'Get ready...!',

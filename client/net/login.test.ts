@@ -134,7 +134,7 @@ describe('being turned away', () => {
     ['unknown credentials', LoginStatus.unknownCredentials, 'I do not know you! You shall not pass!', false],
     ['blocked', LoginStatus.blocked, 'I do not know you! You shall not pass!', true],
     ['update required', LoginStatus.updateRequired, undefined, true],
-    ['maintenance', LoginStatus.maintenance, 'Maintenance Undergoing', true],
+    ['maintenance', LoginStatus.maintenance, 'Maintenance Underway', true],
     ['a damaged account', LoginStatus.tryLater, expect.stringContaining('try again later'), true],
   ])('%s', async (_name, status, line, kept) => {
     await secureStorageWrite('secureID', 'id');

@@ -24,7 +24,7 @@ const elder = lineBy(Speaker.elder);
 export const lines = {
   checkConnection: messenger('Check your internet connection and try again!', 2),
   serverUnreachable: messenger('Server Unreachable', 2),
-  maintenance: messenger('Maintenance Undergoing', 2),
+  maintenance: messenger('Maintenance Underway', 2),
   unknownAdventurer: guard('I do not know you! You shall not pass!'),
   loggedInElsewhere: guard('You just entered the village from another device, so this gate is closed now!', 3),
   tryLater: guard('The page with your name is stuck to the next one! Please try again later.', 3),

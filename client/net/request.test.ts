@@ -85,7 +85,7 @@ it('waits longer for a busy server that says anything at all', async () => {
 });
 
 it.each([
-  ['the server is being worked on', async () => new Response('maintenance'), 'Maintenance Undergoing'],
+  ['the server is being worked on', async () => new Response('maintenance'), 'Maintenance Underway'],
   ['the server is there after all', async () => new Response('ok'), CHECK_CONNECTION],
   [
     'only the web site answers',

@@ -87,7 +87,7 @@ const Floors = observer(({ tab }: { tab: MenuTab }) => {
 const HelpPage = observer(() => (
   <>
     <Floors tab={MenuTab.help} />
-    {hasCompanions() && <p className={styles.veil}>DK Help Queue is not available while in party</p>}
+    {hasCompanions() && <p className={styles.veil}>DK Help Queue is not available while in a party</p>}
   </>
 ));
 

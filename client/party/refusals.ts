@@ -45,7 +45,7 @@ const offerBlock = async (player: number, kind: InvitationKind): Promise<void> =
   if (own.count < MANY_BY_ONE) return;
   const isAnnoyed = await showConfirmDialog({
     title: 'Block Player',
-    message: `You refused many invites from ${displayRowOf(player).name}. Would you like to block this player?\nBlocking will prevent them to send you ${what[kind].keptAway} you will not read their chat messages anymore.`,
+    message: `You refused many invites from ${displayRowOf(player).name}. Would you like to block this player?\nBlocking will prevent them from sending you ${what[kind].keptAway} you will not read their chat messages anymore.`,
     ...pictureOf(player),
     greyscale: true,
     button: 'Block',

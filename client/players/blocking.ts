@@ -22,7 +22,7 @@ const questions = {
   block: {
     title: 'Block Player',
     message:
-      'Blocking this player will prevent them to send you party invites, and you will not read their chat messages anymore.',
+      'Blocking this player will prevent them from sending you party invites, and you will not read their chat messages anymore.',
     button: 'Block',
     greyscale: true,
   },

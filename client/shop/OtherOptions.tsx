@@ -21,7 +21,7 @@ const options: readonly Option[] = [
   {
     label: 'Watch Ads',
     colour: 'var(--amber)',
-    text: 'You can choose to watch Rewarded ADs to earn Shards!',
+    text: 'You can choose to watch Rewarded Ads to earn Shards!',
     act: () => {
       closeOverlaySlot();
       openAdsCorner();

@@ -27,5 +27,5 @@ export const saleEndInWords = ({ saleEnd }: ShopItemRecord, now: Milliseconds): 
 export const showOfferTimer = (record: ShopItemRecord): void => {
   const now = serverNow();
   if (!isOnSale(record, now)) return;
-  showNpcMessage(chief(`Quick! This offers ends ${saleEndInWords(record, now)}.`));
+  showNpcMessage(chief(`Quick! This offer ends ${saleEndInWords(record, now)}.`));
 };

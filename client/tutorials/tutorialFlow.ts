@@ -183,7 +183,7 @@ export const confirmSkipGuide = async (): Promise<void> => {
   playSoundEffect(MenuSound.tap);
   const sure = await showConfirmDialog({
     title: 'Skip Tutorial',
-    message: 'Are you sure you want to skip this tutorial?\n\n\n(Tap anywhere else than the button to dismiss)',
+    message: 'Are you sure you want to skip this tutorial?\n\n\n(Tap anywhere other than the button to dismiss)',
     icon: `npc/${running.speaker}.png`,
     mirrored: true,
     button: 'Confirm',

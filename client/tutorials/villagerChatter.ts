@@ -74,7 +74,7 @@ const timesOfDay: readonly TimeOfDay[] = [
       { say: chief("Good morning, adventurer! You're looking good today!", LONG) },
       {
         say: villageGirl(
-          "Good morning! Fancy a walk, adventurer? I'd like to hear your adventures from yesterday!",
+          "Good morning! Fancy a walk, adventurer? I'd like to hear about your adventures from yesterday!",
           LONG,
         ),
       },
@@ -88,7 +88,7 @@ const timesOfDay: readonly TimeOfDay[] = [
       },
       { say: cook("'Morning adventurer! Remember to get some breakfast before heading out!", LONG), level: 10 },
       {
-        say: cook("Ard's Ampoules are super pricey of recent. Are you the cause of the surge in demand?", LONG),
+        say: cook("Ard's Ampoules are super pricey of late. Are you the cause of the surge in demand?", LONG),
         level: 60,
       },
       { say: cook('It is said that with enough salt, one could preserve a Xorn whole.', LONG), level: 60 },
@@ -107,10 +107,7 @@ const timesOfDay: readonly TimeOfDay[] = [
       },
       { say: cook('Come over for a quick meal, adventurer! I feel inspired today!', LONG), level: 10 },
       {
-        say: villageGirl(
-          'This scent you feel comes from the canteen! Our Cook always makes everyone hungry around noon.',
-          LONG,
-        ),
+        say: villageGirl('This scent comes from the Canteen! Our Cook always makes everyone hungry around noon.', LONG),
         level: 10,
       },
       {
@@ -131,7 +128,7 @@ const timesOfDay: readonly TimeOfDay[] = [
         ),
         level: 10,
       },
-      { say: cook('That you are smelling is a Shimmering Steak! Such a powerful scent!', LONG), level: 20 },
+      { say: cook('What you are smelling is a Shimmering Steak! Such a powerful scent!', LONG), level: 20 },
     ],
   },
   {
@@ -141,7 +138,7 @@ const timesOfDay: readonly TimeOfDay[] = [
       { say: smith("Forging swords is cool and all, but not these afternoons when the air's so hot!", LONG) },
       { say: mischievousKid("Ha! So you'd be our village's adventurer? Wrong! I am!", LONG) },
       { say: mischievousKid("Be prepared, because I'll become the best adventurer and you will be sent home!", LONG) },
-      { say: merchant("Come people, come!\nOnly here you'll find the best monster resources, on sale now!", LONG) },
+      { say: merchant('Come people, come!\nOnly here will you find the best monster resources, on sale now!', LONG) },
       { say: cook("Adventurer, I'm Boiling some Soup. Drop by later for a scoop!", LONG), level: 10 },
     ],
   },

@@ -59,7 +59,7 @@ export const pathPerkTable: readonly PathPerk[] = [
     25,
     'Stone Strike',
     '+50 Attack and +40 Defense',
-    'Retaliate any strike.',
+    'Retaliate against any strike.',
     ['attack', 50],
     ['defense', 40],
   ),

@@ -17,7 +17,7 @@ const explainMerging = (): Promise<boolean> =>
   showConfirmDialog({
     title: 'Merge Account',
     message:
-      "You can choose to merge another account into this Character Slot.\n\nYou'll need a special code that can only be obtained by from the Option overlay's Danger Zone of the account you wish to merge.",
+      "You can choose to merge another account into this Character Slot.\n\nYou'll need a special code that can only be obtained from the Options overlay's Danger Zone of the account you wish to merge.",
     icon: 'icons/10.png',
   });
 

@@ -88,7 +88,7 @@ export const createCharacterInSlot = playerAction({
   ask: (wanted) => ({
     ...pictureOfNew(wanted),
     title: 'New Character',
-    message: `Do you want to create a ${masteryPathInfos[wanted.path]!.name} of name '${wanted.name}'?`,
+    message: `Do you want to create a ${masteryPathInfos[wanted.path]!.name} named '${wanted.name}'?`,
     button: 'Confirm',
   }),
   answers: {
@@ -135,7 +135,7 @@ const moveInAnew = async (slot: CharacterSlot): Promise<void> => {
 const beginAnew = (slot: CharacterSlot): Promise<void> => {
   const text =
     slot === 0
-      ? "All right then! Next time you'll come back it will be as if we never met!"
+      ? 'All right then! Next time you come back it will be as if we never met!'
       : "All went well - here's your new character!";
   showNpcMessage(chief(text, 4));
   return slot === 0 ? startAccountAnew() : moveInAnew(slot);
@@ -269,7 +269,9 @@ export const mergeCharacterIntoSlot = playerAction({
       after: (_answer, { onWrong }) => onWrong('code'),
     },
     [MergeStatus.levelTooHigh]: {
-      say: villageGuard("Your main character's level can't be lower of that of character you are trying to merge."),
+      say: villageGuard(
+        "Your main character's level can't be lower than that of the character you are trying to merge.",
+      ),
     },
     [MergeStatus.unknownName]: {
       say: villageGuard("I couldn't find anyone by that name!"),

@@ -19,7 +19,7 @@ import { partyFight } from './partyFight.ts';
 
 type Choice = Omit<Fighter['choice'], 'present'>;
 
-const alreadyConfirmed = portalKeeper("You can't change the skill once you confirmed it!", 4);
+const alreadyConfirmed = portalKeeper("You can't change the skill once you've confirmed it!", 4);
 const refuse = (line: Parameters<typeof showNpcMessage>[0]): void => {
   showNpcMessage(line);
   playSoundEffect(MenuSound.refusal);

@@ -27,7 +27,7 @@ const abandonsAllies = (): boolean => {
 
 const question = (): Question => {
   const { mode } = dataStore.read('multiFightData');
-  const loss = 'Are you sure you want to leave?\nIt will be considered as a loss.';
+  const loss = 'Are you sure you want to leave?\nIt will be considered a loss.';
   const common = { title: 'Leave', greyscale: true, button: 'Leave' };
   if (mode === FightMode.arena) {
     const lock = 'You will not be able to queue up for the Arena for a while if you leave a match.';

@@ -528,7 +528,7 @@ describe('while the player chooses', () => {
 
 it.each([
   [true, 'You will not be able to play Multiplayer for a while after you leave a fight.'],
-  [false, 'It will be considered as a loss.'],
+  [false, 'It will be considered a loss.'],
 ])('leaving somebody who is there (%s) has a price', async (isThere, end) => {
   await begin(isThere ? dungeon() : dungeon({ fighters: [nobody, ana, nobody, monster(CRAB), nobody, nobody] }));
   server.answer(leaveFight, { result: 0 });

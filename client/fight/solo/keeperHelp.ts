@@ -131,7 +131,7 @@ const noStones = question(
   "You don't have any Summoner Stones available.\n\nCheck the Shop later so the next time you run into a Dungeon Keeper you will have some spare Summoner Stones to use!\n\nIt will greatly improve your chances at defeating it!",
 );
 const watchAd = question(
-  "You don't have any Summoner Stones available.\n\nYou can choose to watch an Ad instead, while you wait wait a few seconds to find an ally.\nIt will greatly improve your chances at defeating the Dungeon Keeper!",
+  "You don't have any Summoner Stones available.\n\nYou can choose to watch an Ad instead, while you wait a few seconds to find an ally.\nIt will greatly improve your chances at defeating the Dungeon Keeper!",
   'Watch Ad',
 );
 

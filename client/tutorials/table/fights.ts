@@ -80,7 +80,7 @@ export const fightTutorials: readonly Tutorial[] = [
         spot: 'fight score',
         top: 0.5,
       },
-      { text: "This is all!\nLet me know when you're ready to move onto the next monster.", spot: 'way on' },
+      { text: "This is all!\nLet me know when you're ready to move on to the next monster.", spot: 'way on' },
     ],
   },
   {
@@ -93,7 +93,7 @@ export const fightTutorials: readonly Tutorial[] = [
     due: canBurst,
     lines: [
       {
-        text: 'You will surely have noticed that most skills have elements by now.\n\nWhat you might have noticed though is that whenever you use a skill with an element...',
+        text: 'You will surely have noticed that most skills have elements by now.\n\nWhat you might not have noticed though is that whenever you use a skill with an element...',
         spot: 'skills',
         top: 0.2,
       },
@@ -109,7 +109,7 @@ export const fightTutorials: readonly Tutorial[] = [
         text: "I'm told that when an enemy has a blight, if you focus on your skills, you will be able to see the ones that can burst it.\n\nWhen in doubt, try inspecting the enemy!",
       },
       {
-        text: "You can counter enemies' elemental bursts on you by, you guessed it.. using Counter!\n\nOn any elemental skill, using Counter will change your blight to that of the skill.",
+        text: "You can counter enemies' elemental bursts on you by, you guessed it... using Counter!\n\nOn any elemental skill, using Counter will change your blight to that of the skill.",
       },
       { text: "Predicting your opponent's next move is key to surviving the toughest dungeons!" },
     ],
@@ -129,7 +129,7 @@ export const fightTutorials: readonly Tutorial[] = [
         spot: 'Monster',
       },
       {
-        text: "Since you've become quite accustumed to fighting these monsters...\n\n...I asked the Beast Tamer to let you try and capture the monsters you fight!",
+        text: "Since you've become quite accustomed to fighting these monsters...\n\n...I asked the Beast Tamer to let you try and capture the monsters you fight!",
         enter: openFightMonsterEntry,
         back: closeAllPopups,
       },
@@ -137,7 +137,7 @@ export const fightTutorials: readonly Tutorial[] = [
         text: "My estimate of your chances of capturing is mostly based on the times you've fought a monster of this species...\n\n...and also on the level of the monster, as stronger monsters are more likely to survive the capture.",
       },
       {
-        text: "All you need to do is let me know and I'll place a trap.\nThen, defeat the monster to try and lure it inside the trap.\n\nWhat good comes from capturing those monsters? Well, you will gain more informations about the monster.",
+        text: "All you need to do is let me know and I'll place a trap.\nThen, defeat the monster to try and lure it inside the trap.\n\nWhat good comes from capturing those monsters? Well, you will gain more information about the monster.",
       },
       {
         text: "Hahaha! Don't look that disappointed.\n\nThere's more, of course, but I promised to let the Beast Tamer tell you later.",
@@ -195,7 +195,7 @@ export const fightTutorials: readonly Tutorial[] = [
         text: 'Hey adventurer, wait a second...\n\nLet me explain.\nDo you remember the giant monster you ran into a while ago?',
       },
       {
-        text: "...well, I looked into it.\n\nThey are known as a 'Dungeon Keepers', but there isn't much information about them that I could find.\n\nI look forward to learning more from your fights!",
+        text: "...well, I looked into it.\n\nThey are known as 'Dungeon Keepers', but there isn't much information about them that I could find.\n\nI look forward to learning more from your fights!",
       },
       {
         text: 'Due to their power, you may not be able to face them alone.\n\nAs such, I spoke with the Chief and we devised a way for you to get help when facing them.',

@@ -38,7 +38,7 @@ export const growthTutorials: readonly Tutorial[] = [
         text: "While spending a single point won't always give you access to a new skill, each will give you characteristic points associated with that Path.",
       },
       {
-        text: 'If you ever find yourself in need for more guidance, you can check out my very own Path Guide there.',
+        text: 'If you ever find yourself in need of more guidance, you can check out my very own Path Guide there.',
         spot: 'Path Guide',
       },
       {
@@ -130,7 +130,7 @@ export const growthTutorials: readonly Tutorial[] = [
         text: 'Oh, yes.\nI might have forgotten to tell you about this magic board right here.\n\nThis Character Board shows your current characteristics.\nWorry not, only you can see them though!',
       },
       {
-        text: 'What do I see then, you ask?\nWhy my own god-like stats, what else!\n\nAs you level up further, you will see a big difference too.',
+        text: 'What do I see then, you ask?\nWhy, my own god-like stats, what else!\n\nAs you level up further, you will see a big difference too.',
       },
       {
         text: 'Either way, remember you can always point at a characteristic and the board will tell you more about it.',
@@ -138,16 +138,16 @@ export const growthTutorials: readonly Tutorial[] = [
         top: 0.4,
       },
       {
-        text: 'The toggle down there allows you to display your base and equipment bonus values, instead of their sum with mixed passives and food buffs added which is usually shown.',
+        text: 'The toggle down there allows you to display your base and equipment bonus values, instead of their sum with mixed passives and food buffs added, which is usually shown.',
         spot: "Equipment's part",
       },
       {
-        text: 'This mirror image of yourself allows you to customise your looks.\n\nI am sure you will find new ones during your adventure.',
+        text: 'This mirror image of yourself allows you to customize your looks.\n\nI am sure you will find new ones during your adventure.',
         spot: 'Your look',
         top: 0.4,
       },
       {
-        text: "The rest of the board shows your current equipment set, which you can customise to your heart's content.",
+        text: "The rest of the board shows your current equipment set, which you can customize to your heart's content.",
         spot: 'equipment',
         top: 0.1,
       },

@@ -46,7 +46,7 @@ export const monsterTutorials: readonly Tutorial[] = [
         text: 'Remember all that talk about capturing monsters?\n\nWell, this is the main reason for that!\nYou can make your own dungeons!',
       },
       {
-        text: "PMD stands for 'Player Made Dungeons', with 'Player' being the adventurers that have fun challenging each other's dungeon!",
+        text: "PMD stands for 'Player Made Dungeons', with 'Player' being the adventurers that have fun challenging each other's dungeons!",
       },
       {
         text: "In fact, there's another place next to this called PMD Challenge where you can do just that!",
@@ -64,7 +64,7 @@ export const monsterTutorials: readonly Tutorial[] = [
         text: "But there's more!\nYou'll gain even more money for every adventurer that is defeated within your dungeon!\n\nThat's a lot of money, trust me.",
       },
       {
-        text: "You can make an easy dungeon to help friends gain certain monsters' loot, or a hard one to gain money yourself.\n\nThere's a lot more to it that just making the hardest dungeon - as other adventurers might avoid it if it is too hard!",
+        text: "You can make an easy dungeon to help friends gain certain monsters' loot, or a hard one to gain money yourself.\n\nThere's a lot more to it than just making the hardest dungeon - as other adventurers might avoid it if it is too hard!",
       },
       {
         text: "Those that challenge your dungeons, on the other hand, gain increased drop rates based on its difficulty.\n\nYou'll learn more at the PMD Challenge later!",
@@ -93,7 +93,7 @@ export const monsterTutorials: readonly Tutorial[] = [
         text: "To challenge a dungeon floor you'll need a pass, which I'll grant you whenever you complete a normal Dungeon of the corresponding floor.",
       },
       {
-        text: "But don't worry!\nYou can keep up to five of them each floor, so you don't have to challenge them right away if you don't have time.\n\nPick a floor now. I'll explain to you the rest later.",
+        text: "But don't worry!\nYou can keep up to five of them for each floor, so you don't have to challenge them right away if you don't have time.\n\nPick a floor now. I'll explain the rest to you later.",
       },
     ],
   },

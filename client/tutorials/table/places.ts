@@ -18,7 +18,7 @@ export const placeTutorials: readonly Tutorial[] = [
         text: "Yes! Bring that over here, I'll cut it in a sec...\n\nOh! Sorry!\nHave you waited long? I get so carried away when I'm cooking!",
       },
       {
-        text: "Welcome to the Cantine!\nI'm this village's Cook.\n\nDon't look so surprised though! Every village has one, or well...they should!",
+        text: "Welcome to the Canteen!\nI'm this village's Cook.\n\nDon't look so surprised though! Every village has one, or well... they should!",
       },
       {
         text: "Eating is one of those magic moments life gives us, but that's only true if the food's good.\n\nHence my role in this village: I make sure everyone enjoys their meals to the fullest!",
@@ -27,7 +27,7 @@ export const placeTutorials: readonly Tutorial[] = [
         text: "What's on today's menu, you ask? Well...\n\nThese are the recipes I can cook for you right now, based on the resources you got.",
       },
       {
-        text: "Well, not all the resources, of course.\nOnly a handful of monsters drops can really be used for cooking.\n\nDon't worry about paying me, though.\nThe Chief told me to cook all I can for you, because we need your help!",
+        text: "Well, not all the resources, of course.\nOnly a handful of monster drops can really be used for cooking.\n\nDon't worry about paying me, though.\nThe Chief told me to cook all I can for you, because we need your help!",
       },
       {
         text: "My meals will help you clear those dungeons, I'm sure of that.\n\nBut careful, they only last one dungeon run!",
@@ -73,7 +73,7 @@ export const placeTutorials: readonly Tutorial[] = [
     lines: [
       { text: 'Welcome to the Shop!\nHere you can trade your foreign currency for Shards.' },
       {
-        text: 'Shards are a special currency used only within this Shop, that allows you to improve your experience in this village.',
+        text: 'Shards are a special currency used only within this Shop, which allows you to improve your experience in this village.',
         spot: 'Get Shards',
       },
       {
@@ -104,10 +104,10 @@ export const placeTutorials: readonly Tutorial[] = [
         text: 'Welcome to the Leaderboard!\n\nHere you can see and compare your performance with that of other adventurers!',
       },
       {
-        text: 'The Leaderboard is where the Fight Score you are given each dungeon room comes into play.\n\nWorry not though - your score will improve over time, as you get better at facing the monsters.',
+        text: 'The Leaderboard is where the Fight Score you are given in each dungeon room comes into play.\n\nWorry not though - your score will improve over time, as you get better at facing the monsters.',
       },
       {
-        text: "What good comes if you rank high?\nYou'll have everyone's attention, and your name will be on everyone's mouth.",
+        text: "What good comes if you rank high?\nYou'll have everyone's attention, and your name will be on everyone's lips.",
       },
       {
         text: "Also, you can ask me anytime if you want to check out a certain adventurer.\nI'll tell you their stats and many other interesting details.\n\nIt's fun to check other adventurers out, and might give you insight on which Path to follow.",
@@ -133,7 +133,7 @@ export const placeTutorials: readonly Tutorial[] = [
         text: 'It is a special place, where many adventurers come in search of glory.\n\nThey team up and fight each other in fierce battles!',
       },
       {
-        text: "Two teams of three go in, and only one comes out.\nIf there aren't enough participants available 2v2 or even 1v1 matches can be arranged!\n\nIt's the perfect place to test your abilities, knowledge and push your limits.",
+        text: "Two teams of three go in, and only one comes out.\nIf there aren't enough participants available, 2v2 or even 1v1 matches can be arranged!\n\nIt's the perfect place to test your abilities and knowledge, and to push your limits.",
         spot: 'party',
       },
       {
@@ -170,7 +170,7 @@ export const placeTutorials: readonly Tutorial[] = [
         text: "You can pick any of the heroes you see here.\nOnly some of them are available each week, but I'm told you can arrange for more to be.\n\nEach Hero has unique skills and characteristics.\nMake sure to check them out before heading in!",
       },
       {
-        text: 'Also, make sure to fight often with the heroes you like.\nIf you reach a certain amount of fights, they will stay available for another week.',
+        text: 'Also, make sure to fight often with the heroes you like.\nIf you reach a certain number of fights, they will stay available for another week.',
       },
     ],
   },

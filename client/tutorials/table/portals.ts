@@ -37,7 +37,7 @@ export const portalTutorials: readonly Tutorial[] = [
         text: "Looks like you are getting used to the dungeons!\n\nDon't worry if you can't complete them yet though.",
       },
       {
-        text: "They aren't easy, but by improving your equipment and getting to know the monsters, you'll get there I'm sure.\n\nBut what if I told you that there's another way, a way to actually get stronger faster?",
+        text: "They aren't easy, but by improving your equipment and getting to know the monsters, you'll get there, I'm sure.\n\nBut what if I told you that there's another way, a way to actually get stronger faster?",
       },
       {
         text: "I thought you'd be interested.\nGet over there, the Lobby Girl is waiting for you.",
@@ -74,7 +74,7 @@ export const portalTutorials: readonly Tutorial[] = [
       },
       { text: 'Consider making yourself available so that other players can invite you too!', spot: 'own place' },
       {
-        text: "Once in party, pick one or more floors and wait for the others to do the same.\n\nWhen everyone's ready on at least one floor you will enter it.",
+        text: "Once in a party, pick one or more floors and wait for the others to do the same.\n\nWhen everyone's ready on at least one floor you will enter it.",
       },
       {
         text: "If you would just rather start playing without making a party, pick one or more floors instead and get ready.\n\nI'll take care of finding a party for you!",
@@ -103,7 +103,7 @@ export const portalTutorials: readonly Tutorial[] = [
         text: "It won't be an easy fight, and that's why you're limited to offering a hand to those 2 Floors below yours.\n\nSee it as a way to help other players advance and reach your Floor faster, so that you can fight stronger monsters together!",
       },
       {
-        text: "You can only queue up for help when you're not in party, but you can also queue up on other multiplayer Floors or the Arena at the same time.\n\nYou'll only be summoned if you're free and accept a summoning request.",
+        text: "You can only queue up for help when you're not in a party, but you can also queue up on other multiplayer Floors or the Arena at the same time.\n\nYou'll only be summoned if you're free and accept a summoning request.",
       },
       {
         text: "If you succeed in helping another adventurer, you'll be granted some Shards.\n\nNo worries though, you'll also get your part of the Dungeon Keeper's loot - so it is a quite convenient way of farming their equipment...",

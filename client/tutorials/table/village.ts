@@ -38,7 +38,7 @@ export const villageTutorials: readonly Tutorial[] = [
       },
       { text: "For now, I'll show you around the main portal. It's this one right here.", spot: 'Dungeon', top: 0.125 },
       {
-        text: 'As we got closer to the portal, we can now see the different destinations.\n\nWorry not though, you can always move to other areas of the village from here.',
+        text: "Now that we're closer to the portal, we can see the different destinations.\n\nWorry not though, you can always move to other areas of the village from here.",
         spot: 'World Map',
         enter: showDungeon,
         back: openMap,
@@ -114,9 +114,9 @@ export const villageTutorials: readonly Tutorial[] = [
     once: true,
     due: () => (isPast(TutorialPlace.canteen, 1) ? 'over' : canCook()),
     lines: [
-      { text: "Hey, Adventurer!\n\nI've been looking for you!\nWell, not me...but our Cook has!" },
+      { text: "Hey, Adventurer!\n\nI've been looking for you!\nWell, not me... but our Cook has!" },
       {
-        text: "He was so excited to meet you but can't leave the cantine, so he sent me looking for you.\n\nWhen you have time, go see him!",
+        text: "He was so excited to meet you but can't leave the Canteen, so he sent me looking for you.\n\nWhen you have time, go see him!",
         spot: 'Canteen',
         top: 0.15,
       },
@@ -153,7 +153,7 @@ export const villageTutorials: readonly Tutorial[] = [
     lines: [
       { text: 'Adventurer, I got something for you!\n\nCome with me to the Mastery Circle!', spot: 'Mastery' },
       {
-        text: 'I was able to obtain a special potion, that allows you to reset your Mastery and Affinity points!\n\nNot only that, but I got enough that, only for this level, you can drink it freely.',
+        text: 'I was able to obtain a special potion that allows you to reset your Mastery and Affinity points!\n\nNot only that, but I got enough that, only for this level, you can drink it freely.',
         spot: 'Reset Mastery',
         enter: showMastery,
         back: openMap,
@@ -176,7 +176,7 @@ export const villageTutorials: readonly Tutorial[] = [
     lines: [
       { text: 'Adventurer, I got something for you!\n\nCome with me to the Mastery Circle!', spot: 'Mastery' },
       {
-        text: 'I was able to obtain another of those special potions, that allows you to reset your Mastery and Affinity points!',
+        text: 'I was able to obtain another of those special potions that allow you to reset your Mastery and Affinity points!',
         spot: 'Reset Mastery',
         enter: showMastery,
         back: openMap,
