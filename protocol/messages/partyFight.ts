@@ -310,6 +310,10 @@ export interface ChatMessage {
   /** Places in the table of the chat's words. */
   tokens: number[];
 }
+/** So many words fit into a message. */
+export const MOST_CHAT_WORDS = 6;
+/** So many places has their table, `inlineIconTable`. The server refuses others. */
+export const CHAT_WORDS = 110;
 
 /** The stamp stands between the tokens and their number. */
 const sentMessage: Block<ChatMessage> = {

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { MOST_CHAT_WORDS } from '../../../protocol/messages/partyFight.ts';
 import { FighterKind } from '../../../rules/enumerations.ts';
 import { showNpcMessage } from '../../app/npcMessages.ts';
 import { messenger } from '../../app/speakers.ts';
@@ -8,7 +9,7 @@ import { ChatPortrait } from '../scene/Bubbles.tsx';
 import { ChoiceRow } from '../scene/ChoiceRow.tsx';
 import { chatWordRows, inlineIconTable } from '../scene/inlineIconTable.ts';
 import styles from './ChatBox.module.css';
-import { addWord, type ChatEntry, fightChat, MOST_WORDS, removeWord, sendChat, toggleChat } from './fightChat.ts';
+import { addWord, type ChatEntry, fightChat, removeWord, sendChat, toggleChat } from './fightChat.ts';
 import { placeAt } from './fighterPlaces.ts';
 import { partyFight, sizeOf } from './partyFight.ts';
 
@@ -58,7 +59,7 @@ const ChatLog = observer(() => (
 const Composer = observer(({ colour }: { colour: number }) => (
   <div className={styles.composer}>
     <div className={styles.words}>
-      {Array.from({ length: MOST_WORDS }, (_, place) => (
+      {Array.from({ length: MOST_CHAT_WORDS }, (_, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a word can stand there twice
         <span key={place} className={styles.word}>
           {fightChat.draft[place] !== undefined && (

@@ -1,5 +1,10 @@
 import { DeedStatus } from '../../../protocol/exchange.ts';
-import { type ChatMessage, sendChat as sendChatRequest, TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
+import {
+  type ChatMessage,
+  MOST_CHAT_WORDS,
+  sendChat as sendChatRequest,
+  TEAM_SIZE,
+} from '../../../protocol/messages/partyFight.ts';
 import { MINUTE } from '../../../rules/numbers.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { showNpcMessage } from '../../app/npcMessages.ts';
@@ -18,8 +23,6 @@ export interface ChatEntry extends ChatMessage {
 }
 
 const SENDER = 10_000;
-/** A message has up to so many words; one more takes the place of the last. */
-export const MOST_WORDS = 6;
 
 /**
  * The stamp has no hour. A later minute than now must be one of the hour before. Minutes are those of UTC, since some
@@ -58,9 +61,10 @@ export const toggleChat = (): void => {
   if (open) playSoundEffect(MenuSound.click);
 };
 
+/** A word too many takes the place of the last. */
 export const addWord = (token: number): void => {
   if (inlineIconTable[token]?.kind === 'empty') return;
-  fightChat.put({ draft: [...fightChat.draft.slice(0, MOST_WORDS - 1), token] });
+  fightChat.put({ draft: [...fightChat.draft.slice(0, MOST_CHAT_WORDS - 1), token] });
 };
 
 export const removeWord = (place: number): void => fightChat.put({ draft: fightChat.draft.toSpliced(place, 1) });

@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest';
+import { CHAT_WORDS } from '../../../protocol/messages/partyFight.ts';
 import { inlineIconTable } from './inlineIconTable.ts';
 
 it('icons keep the numbers by which messages name them', () => {
-  expect(inlineIconTable).toHaveLength(110);
+  expect(inlineIconTable).toHaveLength(CHAT_WORDS);
   expect(inlineIconTable[1]).toMatchObject({ slot: 1, labels: ['ally 3'] });
   const words = [20, 31, 43, 45, 49, 80, 82, 92, 97].map((number) => {
     const entry = inlineIconTable[number]!;

@@ -1,11 +1,9 @@
-import { type ChatMessage, pushChat } from '../../../protocol/messages/partyFight.ts';
+import { CHAT_WORDS, type ChatMessage, MOST_CHAT_WORDS, pushChat } from '../../../protocol/messages/partyFight.ts';
 import type { FighterNumber } from '../../../rules/numbers.ts';
 import type { Game } from '../../game.ts';
 import { isPlayer, type PartyFight, type PlayerFighter, TEAM_SIZE, teamOf } from './partyFight.ts';
 import type { Part } from './runningFights.ts';
 
-const MOST_TOKENS = 6;
-const LAST_TOKEN = 109;
 /** Older messages are gone for those who come back. */
 const MOST_KEPT = 40;
 
@@ -31,7 +29,7 @@ export const speak = (game: Game, fight: PartyFight, number: FighterNumber, { st
 };
 
 export const isSayable = ({ tokens }: ChatMessage): boolean =>
-  tokens.length > 0 && tokens.length <= MOST_TOKENS && tokens.every((token) => token <= LAST_TOKEN);
+  tokens.length > 0 && tokens.length <= MOST_CHAT_WORDS && tokens.every((token) => token < CHAT_WORDS);
 
 /** Sends what came after the last message that a player knows. */
 export const tellMissedChat = (game: Game, { fight, own }: Part, lastStamp: number): void => {
