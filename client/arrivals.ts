@@ -2,6 +2,7 @@ import { PresetMode } from '../protocol/messages/armory.ts';
 import { TutorialPlace } from '../rules/enumerations.ts';
 import { MapAreas } from '../rules/mapAreas.ts';
 import { ARENA, HOUR } from '../rules/numbers.ts';
+import { HELPER_LEVEL } from '../rules/party.ts';
 import { setEquipSetContext } from './character/characterMenu.ts';
 import { showGrandDungeonEquipment } from './dungeon/grandDungeon.ts';
 import { resumeDungeonFight } from './dungeon/resumeDungeonFight.ts';
@@ -15,15 +16,13 @@ import { storeRefresh } from './store/synchronisation.ts';
 import type { ArrivalTable } from './village/arrivals.ts';
 import { noteShopVisit, remindOfAffinityPoints } from './village/reminders.ts';
 
-const KEEPER_HELP_LEVEL = 30;
-
 /** Titles are won everywhere in the game. */
 const refreshTitles = async (): Promise<void> => {
   if (Date.now() - dataStore.read('lastUpdated').titles < HOUR) return;
   if (await storeRefresh('titles', { show: false })) await dataStore.set('lastUpdated', { titles: Date.now() });
 };
 
-const refreshKeeperHelp = (): unknown => currentLevel() >= KEEPER_HELP_LEVEL && storeRefresh('dkHelp', { show: false });
+const refreshKeeperHelp = (): unknown => currentLevel() >= HELPER_LEVEL && storeRefresh('dkHelp', { show: false });
 
 const showArenaEquipment = (): void =>
   setEquipSetContext(equipmentPreset(ARENA, PresetMode.party), ARENA, PresetMode.party);

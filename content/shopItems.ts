@@ -1,4 +1,5 @@
 import { Events, type ShopItemRecord, ShopItemTypes } from '../protocol/catalogues/records.ts';
+import { MAX_RESOURCE } from '../rules/numbers.ts';
 import { hpFlares, profileFlares, rankingFlares } from './flares.ts';
 import { heroes } from './heroes.ts';
 import { resources } from './resources.ts';
@@ -124,7 +125,6 @@ number | event | price | name | description
 );
 
 const CHEST_FRAMES = 8;
-const MOST_UNITS = 100;
 /** Rows up to the last number that the game knows by heart; the gaps wait for new offers. */
 const LAST_ITEM = 160;
 
@@ -179,7 +179,7 @@ for (const row of rows) {
     // The newest come first, and last what the arena sells.
     order: row.badges > 0 ? 0 : row.number,
     units: row.units,
-    maxUnits: row.units > 0 ? MOST_UNITS : 0,
+    maxUnits: row.units > 0 ? MAX_RESOURCE : 0,
   };
 }
 

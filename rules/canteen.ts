@@ -1,7 +1,7 @@
 import type { FoodRecipeRecord } from '../protocol/catalogues/records.ts';
 import { MealStatus } from '../protocol/messages/canteen.ts';
 import { type Amount, holdsResources, payResources, withEntry } from './gains.ts';
-import { COOKING_LEVEL, floorsForLevel } from './levels.ts';
+import { COOKING_LEVEL } from './levels.ts';
 import type { Values } from './values.ts';
 
 type Recipe = Pick<FoodRecipeRecord, 'ingredients'>;
@@ -11,11 +11,12 @@ interface Meals {
   meals: number[];
 }
 
-export const MEAL_SLOTS = 3;
+/** With these levels the slots for meals open, from the first one. */
+export const mealSlotLevels: readonly number[] = [COOKING_LEVEL, 30, 60];
+export const MEAL_SLOTS = mealSlotLevels.length;
 
 /** How many meals a character can take at a time. */
-export const mealSlotsAt = (level: number): number =>
-  level < COOKING_LEVEL ? 0 : Math.min(MEAL_SLOTS, Math.floor((floorsForLevel(level) - 1) / 3) + 1);
+export const mealSlotsAt = (level: number): number => mealSlotLevels.filter((opensAt) => level >= opensAt).length;
 
 export const mealsEaten = ({ meals }: Meals): number[] => meals.filter((recipe) => recipe > 0);
 

@@ -8,6 +8,8 @@ export const PARTY_LEVEL = mapAreaTable[MapAreas.multi]!.level;
 export const ARENA_LEVEL = mapAreaTable[MapAreas.arena]!.level;
 /** Great adventurers fight in the arena themselves. Others need a hero. */
 export const OWN_ARENA_LEVEL = 100;
+/** From then on players offer to help others against Dungeon Keepers. */
+export const HELPER_LEVEL = 30;
 /** Whoever helps against a floor's Dungeon Keeper is beyond that floor. */
 const HELP_LEVELS = 20;
 

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Resource } from '../../rules/enumerations.ts';
 import { heldOf } from '../../rules/gains.ts';
+import { MAX_RESOURCE } from '../../rules/numbers.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { lobbyGirl } from '../app/speakers.ts';
 import { catalogues, skinAt } from '../catalogue/tables.ts';
@@ -17,8 +18,6 @@ import { badgeOffers, tradeForOffer } from './badgeShop.ts';
 import { SkinRow } from './SkinRow.tsx';
 import { ShiningText, TierEmblem } from './TierShine.tsx';
 
-const MANY = 100;
-
 const Badge = ({ size }: { size: string }) => (
   <GameIcon source={`resources/${Resource.dragonBadge}.png`} width={size} height={size} />
 );
@@ -33,7 +32,7 @@ const Header = observer(() => {
         type="button"
         aria-label={`${badges} Dragon Badges`}
         className={styles.badges}
-        data-many={badges >= MANY}
+        data-many={badges >= MAX_RESOURCE}
         onClick={explainBadges}
       >
         <Badge size="3.5cqh" />x {badges}

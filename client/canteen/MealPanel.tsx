@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { MEAL_SLOTS, mealSlotsAt, mealsEaten } from '../../rules/canteen.ts';
+import { MEAL_SLOTS, mealSlotLevels, mealSlotsAt, mealsEaten } from '../../rules/canteen.ts';
 import { foodRecipeAt } from '../catalogue/tables.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
@@ -15,9 +15,6 @@ import { canCook, canteenModel, filterRecipes, isEaten } from './canteenModel.ts
 import { canEatAgain, eatAgain, eatRecipe } from './eating.ts';
 import styles from './MealPanel.module.css';
 
-/** Opens the slots, from the first one. */
-const slotLevels = [10, 30, 60];
-
 const MealSlot = observer(({ place }: { place: number }) => {
   const meal = dataStore.read('dungItems').meals[place] ?? 0;
   const isOpen = place < mealSlotsAt(currentLevel());
@@ -26,7 +23,7 @@ const MealSlot = observer(({ place }: { place: number }) => {
       {meal > 0 ? (
         foodRecipeAt(meal).effects.map((gain) => <StatGainChip key={gain.stat} {...gain} />)
       ) : (
-        <OutlinedText>{isOpen ? 'Eat up!' : `Level ${slotLevels[place]}+`}</OutlinedText>
+        <OutlinedText>{isOpen ? 'Eat up!' : `Level ${mealSlotLevels[place]}+`}</OutlinedText>
       )}
     </li>
   );

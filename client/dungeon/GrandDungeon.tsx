@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { FightMode, Resource } from '../../rules/enumerations.ts';
 import { heldOf } from '../../rules/gains.ts';
 import { MapAreas } from '../../rules/mapAreas.ts';
-import { FLOOR_COUNT, GRAND_DUNGEON, GRAND_DUNGEON_PLACE, MINUTE } from '../../rules/numbers.ts';
+import { FLOOR_COUNT, GRAND_DUNGEON, GRAND_DUNGEON_PLACE, MAX_RESOURCE, MINUTE } from '../../rules/numbers.ts';
 import { grandDungeonPeriod, MOST_GRAND_DUNGEON_CHARGES } from '../../rules/portals.ts';
 import { openBestiaryEntry } from '../bestiary/bestiaryEntry.ts';
 import { monsterAt } from '../catalogue/tables.ts';
@@ -27,8 +27,6 @@ import { EquipSetButton } from './EquipSetButton.tsx';
 import styles from './GrandDungeon.module.css';
 import { grandDungeonState, toggleParty, touchPortal } from './grandDungeon.ts';
 
-/** Players who hold so many can't gain more. */
-const MANY_TOKENS = 100;
 const elements = ['var(--blue)', 'var(--red)', 'var(--green)', 'var(--yellow)'];
 
 /** Creatures that only live here. Strangers are shadows. */
@@ -71,7 +69,7 @@ const Records = observer(() => {
         type="button"
         className={styles.tokens}
         aria-label={`${tokens} Challenge Tokens`}
-        data-many={tokens >= MANY_TOKENS}
+        data-many={tokens >= MAX_RESOURCE}
         onClick={() => showResourceDetail(Resource.challengeToken)}
       >
         {sign}

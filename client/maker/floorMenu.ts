@@ -67,10 +67,16 @@ const opening = new BusyFlag();
 /** The list that is shown. One that didn't come can be asked for again. */
 let shownList = '';
 
-const askFor = async (floor: ListedFloor): Promise<ListedDungeon[] | undefined> => {
-  const { order, monsterFilter: monster } = floorMenuState;
-  if (floor === FELLOWS) return (await serverRequest(listFellowDungeons, { order, monster }))?.dungeons;
-  const answer = await serverRequest(listDungeons, { floor, order, monster });
+/** What the server is asked for. It names the list, too. */
+const wishFor = (floor: ListedFloor) => ({
+  floor,
+  order: floorMenuState.order,
+  monster: floorMenuState.monsterFilter,
+});
+
+const askFor = async ({ floor, ...choice }: ReturnType<typeof wishFor>): Promise<ListedDungeon[] | undefined> => {
+  if (floor === FELLOWS) return (await serverRequest(listFellowDungeons, choice))?.dungeons;
+  const answer = await serverRequest(listDungeons, { floor, ...choice });
   return answer?.dungeons.map((dungeon) => ({ ...dungeon, floorNumber: floor + 1 }));
 };
 
@@ -85,12 +91,12 @@ const fetchMakers = async (makers: readonly number[]): Promise<void> => {
 
 /** Fetches the dungeons of a floor. False when they didn't come. */
 export const fetchPmdList = async (floor: ListedFloor, { again = false } = {}): Promise<boolean> => {
-  const { order, monsterFilter, selectedFloor } = floorMenuState;
-  const list = `${floor}::${order}::${monsterFilter}`;
-  if (list === shownList && selectedFloor !== NO_FLOOR && !again) return true;
+  const wish = wishFor(floor);
+  const list = JSON.stringify(wish);
+  if (list === shownList && floorMenuState.selectedFloor !== NO_FLOOR && !again) return true;
   shownList = list;
   floorMenuState.put({ dungeons: [], selectedMaker: 0 });
-  const dungeons = await askFor(floor);
+  const dungeons = await askFor(wish);
   // The player may have wished for another one meanwhile.
   if (shownList !== list) return dungeons !== undefined;
   if (!dungeons) {
@@ -108,6 +114,9 @@ const refuse = (text: string): void => {
   playSoundEffect(MenuSound.refusal);
 };
 
+const refuseEmpty = (floor: ListedFloor): void =>
+  refuse(`There are no Player-Made Dungeons available ${floor === FELLOWS ? 'from your fellows' : 'of this floor'}`);
+
 const hasDungeonsLeft = async (floor: ListedFloor): Promise<boolean> => {
   await storeRefresh('pmdCount');
   const { total, challenged } = dataStore.read('pmdCount')[floor]!;
@@ -122,19 +131,11 @@ export const openPmdFloor = async (floor: ListedFloor, unlocked: boolean, left: 
   }
   await opening.during(async () => {
     if (left < 1 && !(await hasDungeonsLeft(floor))) {
-      refuse(
-        floor === FELLOWS
-          ? 'There are no Player-Made Dungeons from your fellows available'
-          : 'There are no Player-Made Dungeons available of this floor',
-      );
+      refuseEmpty(floor);
     } else if (!(await fetchPmdList(floor))) {
       // The Messenger has said why.
     } else if (floorMenuState.dungeons.length === 0) {
-      refuse(
-        floor === FELLOWS
-          ? 'There are no Player-Made Dungeons available from your fellows'
-          : 'There are no Player-Made Dungeons available of this floor',
-      );
+      refuseEmpty(floor);
     } else {
       playSoundEffect(MenuSound.tap);
       screenEntered(TutorialPlace.pmdChallenge, 1);

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { FightMode } from '../../rules/enumerations.ts';
 import { ARENA, GRAND_DUNGEON } from '../../rules/numbers.ts';
+import { HELPER_LEVEL } from '../../rules/party.ts';
 import { EnterButton } from '../dungeon/EnterButton.tsx';
 import { FloorList } from '../dungeon/FloorList.tsx';
 import { dataStore } from '../store/dataStore.ts';
@@ -25,9 +26,6 @@ import {
 } from './multiplayerMenu.ts';
 import { PartyPanel } from './PartyPanel.tsx';
 import { hasCompanions, partyState } from './partyState.ts';
-
-/** Who may help others against Dungeon Keepers. */
-const HELP_LEVEL = 30;
 
 const tabs = [
   { name: 'Multiplayer', width: '30cqw', gradient: 'linear-gradient(to right, #a025f7, #8b14e0, #6e07b8)' },
@@ -111,7 +109,7 @@ const QueueBar = observer(() => {
 /** Where players form a party and wait for common dungeons, or to be called against Dungeon Keepers. */
 export const MultiplayerPortal = observer(() => {
   const { tab, floors } = multiplayerMenuState;
-  const hasHelp = currentLevel() >= HELP_LEVEL;
+  const hasHelp = currentLevel() >= HELPER_LEVEL;
   const isChoosing = tab === MenuTab.matches && partyState.selectedSlot !== 0;
   const pages = [() => <Floors tab={MenuTab.matches} />, ...(hasHelp ? [() => <HelpPage />] : [])];
   return (

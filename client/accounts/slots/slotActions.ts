@@ -7,6 +7,7 @@ import {
   resetCharacter,
   switchSlot,
 } from '../../../protocol/messages/accounts.ts';
+import { nextFreeReset } from '../../../rules/mastery/spending.ts';
 import type { CharacterSlot, Colour } from '../../../rules/numbers.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { type BasePath, masteryPathInfos } from '../../../rules/stats/masteryPaths.ts';
@@ -107,9 +108,8 @@ export const createCharacterInSlot = playerAction({
 
 /** Free Mastery Resets come with levels, and a character that leaves takes them along. */
 const masteryResetHint = (slot: CharacterSlot): string => {
-  const { level } = dataStore.readForSlot('basicData', slot);
-  if (level >= 70) return '';
-  return `Free Mastery Resets await this character at level ${level < 30 ? 30 : 70}.`;
+  const level = nextFreeReset(dataStore.readForSlot('basicData', slot).level);
+  return level ? `Free Mastery Resets await this character at level ${level}.` : '';
 };
 
 const critical = (slot: CharacterSlot, title: string, text: string): Question => ({

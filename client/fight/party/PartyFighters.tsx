@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
+import { TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
 import { FighterKind } from '../../../rules/enumerations.ts';
 import type { OwnFirstSlot } from '../../../rules/numbers.ts';
 import { showBlightInfo } from '../fighterInfo.tsx';
@@ -36,10 +37,10 @@ const standsOut = ({ number, crowded }: FighterPlace): boolean => {
 };
 
 const distanceOf = (slot: OwnFirstSlot, { side, crowded }: FighterPlace): number => {
-  if (!crowded) return distances.alone[slot % 3]!;
-  if (!partyFight.turnPlays) return distances.choosing[slot % 3]!;
+  if (!crowded) return distances.alone[slot % TEAM_SIZE]!;
+  if (!partyFight.turnPlays) return distances.choosing[slot % TEAM_SIZE]!;
   const acting = partyPlayback.actionSlots.filter((number) => side.includes(partyPlayback.fighters[number]!));
-  return distances[acting.length > 1 ? 'fightingTogether' : 'fighting'][slot % 3]!;
+  return distances[acting.length > 1 ? 'fightingTogether' : 'fighting'][slot % TEAM_SIZE]!;
 };
 
 /** Lights up for a moment when the player has just chosen the fighter there. */
@@ -79,7 +80,7 @@ const Place = observer(({ slot, children }: { slot: OwnFirstSlot; children: Reac
       className={styles.place}
       data-own={place.isOwn}
       data-crowded={place.crowded}
-      data-row={slot % 3}
+      data-row={slot % TEAM_SIZE}
       data-dimmed={!standsOut(place)}
       style={{ '--distance': `${distanceOf(slot, place)}cqh` }}
     >
@@ -130,7 +131,7 @@ const HpCard = observer(({ slot }: { slot: OwnFirstSlot }) => {
       data-keeper={isKeeperShown(shown)}
       aria-label={`${name}: ${shown.currentHp} HP`}
       onClick={() => tapFighter(number, () => showPartyFighterInfo(slot))}
-      style={{ [isOwn ? 'marginLeft' : 'marginRight']: crowded ? `${5 * (slot % 3)}cqw` : undefined }}
+      style={{ [isOwn ? 'marginLeft' : 'marginRight']: crowded ? `${5 * (slot % TEAM_SIZE)}cqw` : undefined }}
     >
       <FighterHpBar shown={shown} width="min(40cqw, 20cqh)" mirrored={!isOwn} frenzy={partyPlayback.fightEnded} />
       {crowded && <JustChosen slot={slot} />}

@@ -1,3 +1,4 @@
+import { TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
 import { FighterKind } from '../../../rules/enumerations.ts';
 import type { OwnFirstSlot } from '../../../rules/numbers.ts';
 import { dataStore } from '../../store/dataStore.ts';
@@ -9,12 +10,13 @@ import { partyPlayback } from './partyFight.ts';
 export const placeAt = (slot: OwnFirstSlot) => {
   const number = numberAt(slot, dataStore.read('multiFightData').ownSide);
   const shown = partyPlayback.fighters[number]!;
-  const isOwn = slot < 3;
-  const side = partyPlayback.fighters.slice(number < 3 ? 0 : 3, number < 3 ? 3 : 6);
+  const isOwn = slot < TEAM_SIZE;
+  const first = number < TEAM_SIZE ? 0 : TEAM_SIZE;
+  const side = partyPlayback.fighters.slice(first, first + TEAM_SIZE);
   const standing = side.filter(({ fighter }) => fighter.kind !== FighterKind.empty);
   // Players of the other side are strangers.
   const isStranger = !isOwn && shown.fighter.kind !== FighterKind.monster;
-  const name = isStranger ? `Enemy ${(slot % 3) + 1}` : shown.fighter.looks.name;
+  const name = isStranger ? `Enemy ${(slot % TEAM_SIZE) + 1}` : shown.fighter.looks.name;
   return { number, shown, name, isOwn, side, isEmpty: !standing.includes(shown), crowded: standing.length > 1 };
 };
 

@@ -11,6 +11,7 @@ import { lines } from '../../net/npcLines.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { type Fighter, type PartyFight, withFighter } from '../../store/fightValues.ts';
 import { playerValues, valuesIn } from '../../store/playerValues.ts';
+import { numberAt } from '../playback/cast.ts';
 import { loadFight } from './followFight.ts';
 import { partyFight, partyPlayback } from './partyFight.ts';
 import { showInTurn } from './showTurns.ts';
@@ -71,7 +72,7 @@ export const rest = playerAction({
 export const takeAllyRest = async (slot: number, hp: number): Promise<void> => {
   const { ownSide, ownIndex } = dataStore.read('multiFightData');
   if (slot === ownIndex || !partyFight.ownTeam[slot]) return;
-  const number = 3 * ownSide + slot;
+  const number = numberAt(slot, ownSide);
   await dataStore.update('multiFightData', (fight) => withHp(fight, number, hp));
   showHp(number, hp);
   showNpcMessage(portalKeeper(`${partyFight.ownTeam[slot]!.looks.name} rested and recovered some HP.`));

@@ -1,4 +1,5 @@
 import { reaction } from 'mobx';
+import { TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
 import { FighterKind } from '../../../rules/enumerations.ts';
 import { SECOND } from '../../../rules/numbers.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
@@ -39,7 +40,7 @@ export const runTurnClock = (): (() => void) => {
     countDown();
     const { isOn, isOver, turnPlays } = partyFight;
     if (!isOn || isOver || turnPlays || millisecondsOfSilence() < SYNC_EVERY) return;
-    slot = (slot + 1) % 3;
+    slot = (slot + 1) % TEAM_SIZE;
     syncFight(slot);
   };
   const timer = setInterval(tick, SECOND);

@@ -1,3 +1,4 @@
+import { TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
 import type { FighterState, FighterStatus, Fighters } from '../../../rules/fight/applyTurn.ts';
 import type { LogSpan } from '../../../rules/fight/playback/sceneChange.ts';
 import type { FighterNumber, OwnFirstSlot } from '../../../rules/numbers.ts';
@@ -14,7 +15,7 @@ export interface Cast {
   enemiesNamed?: boolean;
 }
 
-const mirrored = (place: number, ownSide: 0 | 1): number => (place + 3 * ownSide) % 6;
+const mirrored = (place: number, ownSide: 0 | 1): number => (place + TEAM_SIZE * ownSide) % (2 * TEAM_SIZE);
 /** Where a fighter stands on the screen: the own team first, whichever team that is for the server. */
 export const slotOf: (number: FighterNumber, ownSide: 0 | 1) => OwnFirstSlot = mirrored;
 export const numberAt: (slot: OwnFirstSlot, ownSide: 0 | 1) => FighterNumber = mirrored;
@@ -36,6 +37,6 @@ export const namesOf = ({ fighters, ownSide = 0, enemiesNamed = true }: Cast): L
   fighters.map(({ looks: { name } }, slot) => {
     if (fighters.length === 2) return { text: name, side: slot === 0 ? 'own' : 'enemy' };
     const badge = slotOf(slot, ownSide);
-    const side = badge < 3 ? 'own' : 'enemy';
+    const side = badge < TEAM_SIZE ? 'own' : 'enemy';
     return { text: side === 'own' || enemiesNamed ? name : '', side, badge };
   });

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx';
+import { TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
 import type { LogLine, SceneChange } from '../../../rules/fight/playback/sceneChange.ts';
 import type { FighterNumber, Milliseconds } from '../../../rules/numbers.ts';
 import { newFighter } from '../../store/fightValues.ts';
@@ -8,7 +9,7 @@ import { ShownFighter } from './shownFighter.ts';
 /** The fight on the screen. Turns play on it, the scene reads it. */
 export class FightPlayback {
   /** By fighter number: a solo fight has the hero at 0 and the monster at 1. Empty places are of kind 0. */
-  readonly fighters: readonly ShownFighter[] = Array.from({ length: 6 }, () => new ShownFighter());
+  readonly fighters: readonly ShownFighter[] = Array.from({ length: 2 * TEAM_SIZE }, () => new ShownFighter());
   /** When the turn that plays began, 0 between turns. */
   playbackStartedAt: Milliseconds = 0;
   /** Frenzy is in force: eroded HP bars glow. */

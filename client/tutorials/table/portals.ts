@@ -1,4 +1,5 @@
 import { TutorialPlace } from '../../../rules/enumerations.ts';
+import { HELPER_LEVEL } from '../../../rules/party.ts';
 import { Speaker } from '../../../rules/speakers.ts';
 import type { Tutorial } from '../tutorial.ts';
 import { openMap, showDungeon } from '../ways.ts';
@@ -94,7 +95,7 @@ export const portalTutorials: readonly Tutorial[] = [
     place: TutorialPlace.multi,
     screen: 1,
     order: 1,
-    minLevel: 30,
+    minLevel: HELPER_LEVEL,
     lines: [
       {
         text: "This board you see here is the Dungeon Keepers Help Queue board.\n\nYou may have guessed it, but it's where you can offer your help to other adventurers that may be struggling with those Dungeon Keepers!",

@@ -31,7 +31,7 @@ import { forgetEnd, goOn, isHere, showChoice } from './fightClock.ts';
 import { deadlineAt, recordFor, turnByte, unpackNews } from './fightFrames.ts';
 import { askForHelp } from './keeperHelp.ts';
 import { leave } from './leaving.ts';
-import { isPlayer, type PartyFighter, teamIn, teamOf } from './partyFight.ts';
+import { isPlayer, type PartyFighter, TEAM_SIZE, teamIn, teamOf } from './partyFight.ts';
 import { rest } from './rest.ts';
 import { endedPartOf, type Part, runningPartOf } from './runningFights.ts';
 import { answerChat } from './villagerTalk.ts';
@@ -41,7 +41,7 @@ type Sync = ReturnType<ReturnType<typeof syncFight>['request']['decode']>;
 const hpOf = (fighter: PartyFighter | null | undefined): number => fighter?.state.hp ?? 0;
 
 const isInStep = ({ fight }: Part, { slot, hpFirstTeam, hpSecondTeam }: Sync): boolean =>
-  hpOf(fight.fighters[slot]) === hpFirstTeam && hpOf(fight.fighters[3 + slot]) === hpSecondTeam;
+  hpOf(fight.fighters[slot]) === hpFirstTeam && hpOf(fight.fighters[TEAM_SIZE + slot]) === hpSecondTeam;
 
 const nothingChosen = { skill: 0, target: 0, counter: false, confirmed: false };
 

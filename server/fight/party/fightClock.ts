@@ -15,6 +15,7 @@ import {
   type PartyFight,
   type PlayerFighter,
   playersOf,
+  TEAM_SIZE,
   teamIn,
   teamOf,
 } from './partyFight.ts';
@@ -57,7 +58,7 @@ export const showChoice = (game: Game, fight: PartyFight, own: PlayerFighter): v
   const { skill = 0, ...choice } = own.choice ?? { target: 0, confirmed: false, counter: false };
   for (const ally of teamIn(fight, teamOf(number))) {
     if (!isPlayer(ally) || ally === own || ally.isVillager || ally.hasLeft) continue;
-    game.pushTo(ally.player, pushAllyChoice, { slot: number % 3, skill, choice });
+    game.pushTo(ally.player, pushAllyChoice, { slot: number % TEAM_SIZE, skill, choice });
   }
 };
 
@@ -83,7 +84,9 @@ const updateFor = (
       played.next.length === 0
         ? undefined
         : {
-            monsters: fight.fighters.slice(3).map((one) => (isMonster(one) ? monsterEntry(one) : { kind: 0 as const })),
+            monsters: fight.fighters
+              .slice(TEAM_SIZE)
+              .map((one) => (isMonster(one) ? monsterEntry(one) : { kind: 0 as const })),
             grandDungeon: fight.challenge
               ? { challenge: fight.challenge.number, reward, restPrice: restPriceAt(room) }
               : undefined,

@@ -33,6 +33,7 @@ import {
   type PlayerFighter,
   playersOf,
   standing,
+  TEAM_SIZE,
   teamOf,
 } from './partyFight.ts';
 
@@ -153,7 +154,10 @@ export const enterNextRoom = (fight: PartyFight, next: readonly Encounter[], cha
   }));
   return {
     ...entered,
-    fighters: [...entered.fighters.slice(0, 3), ...lineUp(next.map((one) => standing(one, playersOf(fight).length)))],
+    fighters: [
+      ...entered.fighters.slice(0, TEAM_SIZE),
+      ...lineUp(next.map((one) => standing(one, playersOf(fight).length))),
+    ],
     room: fight.room + (keeperNext ? 0 : 1),
     roomTurns: 0,
     challenge: fight.challenge && newChallenge(fight.challenge.number, chance),
