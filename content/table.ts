@@ -42,7 +42,7 @@ export const amountOf: Cell<[name: string, amount: number]> = (cell) => {
 };
 
 type Columns = Record<string, Cell<unknown>>;
-export type Row<C extends Columns> = { number: number } & { [K in keyof C]: ReturnType<C[K]> };
+type Row<C extends Columns> = { number: number } & { [K in keyof C]: ReturnType<C[K]> };
 
 const cellsOf = (line: string): string[] => line.split('|').map((cell) => cell.trim());
 

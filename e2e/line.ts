@@ -3,7 +3,7 @@ import { onTestFinished } from 'vitest';
 import { borrowPort } from '../server/testing/borrow.ts';
 
 /** The way between a phone and the server, which can go dead without a word, as when the phone has changed its network. */
-export interface Line {
+interface Line {
   /** What the phone opens in place of the server's address. */
   url: string;
   /** From now on, connections that stand carry nothing, though they stay open. New ones work. */

@@ -42,7 +42,6 @@ export const character = record({
   rankingFlare: u8,
   communityBadge: flag,
 });
-export type Character = ValueOf<typeof character>;
 
 export const houseObject = record({ object: u16, x: u8, y: u8, flipped: flag });
 export type HouseObject = ValueOf<typeof houseObject>;
@@ -121,7 +120,7 @@ const statusEntry: Block<StatusEntry> = {
   },
 };
 
-export const effects = record({ entries: list(fightEffect), statuses: list(statusEntry) });
+const effects = record({ entries: list(fightEffect), statuses: list(statusEntry) });
 export type Effects = ValueOf<typeof effects>;
 
 /** How an action went. */

@@ -1,7 +1,7 @@
 import { Element } from '../protocol/catalogues/enumerations.ts';
 import { type FloorIndex, GRAND_DUNGEON } from './numbers.ts';
 
-export interface Dungeon {
+interface Dungeon {
   name: string;
   element: Element;
   /** By `FloorIndex`. */

@@ -1,7 +1,7 @@
 import type { Colour } from '../bitmap.ts';
 
 /** Shadow, middle and light of one material. Shadows lean towards violet, lights towards yellow. */
-export type Tones = readonly [shadow: Colour, middle: Colour, light: Colour];
+type Tones = readonly [shadow: Colour, middle: Colour, light: Colour];
 
 export const INK: Colour = 0xff141414;
 export const WHITE: Colour = 0xfff7f7f7;

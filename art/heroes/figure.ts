@@ -4,7 +4,7 @@ import { COLOURS, type ColourName, INK, SKINS, type SkinName, WHITE } from './co
 const SIZE = 32;
 
 /** How a piece moves in the second picture of the idle loop, while the hero breathes out. */
-export type Motion =
+type Motion =
   /** sinks one point with the shoulders */
   | 'sink'
   /** stands on the ground */
@@ -19,7 +19,7 @@ export type Motion =
  * `abc`, `def` and `ghi` are shadow, middle and light of its first, second and third colour,
  * `stu` those of the wearer's skin, `r` the cheeks, `k` is ink, `w` white, `.` leaves what lies below and `_` rubs it out.
  */
-export interface Piece {
+interface Piece {
   left: number;
   top: number;
   rows: readonly string[];
@@ -40,10 +40,10 @@ export const piece =
   });
 
 /** A piece and the colours it comes in. */
-export type Layer = readonly [piece: Piece, ...colours: ColourName[]];
+type Layer = readonly [piece: Piece, ...colours: ColourName[]];
 
 /** Somebody's skin and what they wear, from back to front. */
-export interface Look {
+interface Look {
   skin: SkinName;
   layers: readonly Layer[];
   /** How many points everything above the legs sits lower than on others. */
@@ -57,7 +57,7 @@ export const small = (tall: Look): Look => ({ ...tall, lower: 3 });
 /** Looks by the number of their picture. */
 export type Wardrobe = Record<number, Look>;
 
-export type Breath = 'in' | 'out';
+type Breath = 'in' | 'out';
 
 /** Invisible itself, it takes away what lies below: hair that would stick out beside a hat. */
 const RUBBED: Colour = 0x00000001;

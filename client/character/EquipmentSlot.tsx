@@ -52,7 +52,7 @@ export const EquipmentSlot = observer(({ slotKind }: { slotKind: SlotKind }) => 
       </span>
       {item > 0 && (
         <>
-          <span className={styles.stats}>
+          <span>
             <EquipmentStatList item={item} level={level} size="2.4cqh" />
           </span>
           <ElementMark element={element} shines={weapon > 0 && equipmentAt(weapon).element === element} />

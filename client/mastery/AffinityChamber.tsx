@@ -113,7 +113,7 @@ const Details = observer(({ affinity, isOpen }: { affinity: Affinity; isOpen: bo
         {points}/{most}
       </p>
       <h2>{name}</h2>
-      <p className={styles.gainsLine}>Each point will grant you:</p>
+      <p>Each point will grant you:</p>
       <div className={styles.gains}>
         {affinityGains[entry]!.map((gain) => (
           <StatGainChip key={gain.stat} {...gain} />

@@ -9,7 +9,7 @@ import { eraseAllCredentials } from './credentials.ts';
 import { stayAway } from './login.ts';
 import { lines, npcLines } from './npcLines.ts';
 
-export interface Logout {
+interface Logout {
   /** Ends the login on the server and forgets it here. */
   eraseCredentials: boolean;
   /** The login page is to be shown. */

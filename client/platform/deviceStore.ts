@@ -2,7 +2,7 @@ import { type IDBPDatabase, openDB } from 'idb';
 import { pause } from './pause.ts';
 
 /** A value of `undefined` removes the entry. */
-export interface Change {
+interface Change {
   box: string;
   key: string;
   value: unknown;

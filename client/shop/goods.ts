@@ -52,7 +52,7 @@ export const appearanceOf = (record: ShopItemRecord): Appearance => {
 };
 
 /** The hero can be played for nothing this week, and costs less meanwhile. */
-export const isLent = (hero: number): boolean => {
+const isLent = (hero: number): boolean => {
   const { inRotation = false, kept = false } = dataStore.read('arenaWeeklyData').heroes[hero] ?? {};
   return inRotation || kept;
 };

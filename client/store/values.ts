@@ -73,7 +73,7 @@ interface LoginRewards {
   rewards: { amount: number; resource: number }[];
 }
 
-export interface News {
+interface News {
   id: number;
   read: boolean;
   title: string;

@@ -1,6 +1,5 @@
 /** The signs on buttons and beside texts, by what they mean. They are as large as their letters and as bright as their text. */
 export { ArrowLeft as BackGlyph } from 'pixelarticons/react/ArrowLeft.js';
-export { ArrowRight as ForwardGlyph } from 'pixelarticons/react/ArrowRight.js';
 export { AvatarSquare as ProfileFlareGlyph } from 'pixelarticons/react/AvatarSquare.js';
 export { Bell as BellGlyph } from 'pixelarticons/react/Bell.js';
 export { BellOff as BellOffGlyph } from 'pixelarticons/react/BellOff.js';
@@ -24,7 +23,6 @@ export { FlipHorizontal2 as FlipGlyph } from 'pixelarticons/react/FlipHorizontal
 export { Gift as OfferGlyph } from 'pixelarticons/react/Gift.js';
 export { Globe as WebsiteGlyph } from 'pixelarticons/react/Globe.js';
 export { Heart as HpFlareGlyph } from 'pixelarticons/react/Heart.js';
-export { Home as HouseGlyph } from 'pixelarticons/react/Home.js';
 export { Hourglass as LimitedGlyph } from 'pixelarticons/react/Hourglass.js';
 export { Keyboard as KeyboardGlyph } from 'pixelarticons/react/Keyboard.js';
 export { Lock as LockGlyph } from 'pixelarticons/react/Lock.js';

@@ -2,7 +2,7 @@ import { observable, runInAction } from 'mobx';
 import { dataStore } from '../store/dataStore.ts';
 
 /** `theme.css` says what each of them means for animations. */
-export type Motion = 'full' | 'calm' | 'still';
+type Motion = 'full' | 'calm' | 'still';
 
 let lessMotion: { readonly wanted: boolean } | undefined;
 

@@ -8,7 +8,7 @@ import { currentLevel, masteryPointsLeft } from '../store/derived.ts';
 import { isShopWorthAVisit } from './reminders.ts';
 
 /** `urgent` flashes. */
-export type Badge = 'urgent' | 'waiting' | 'new';
+type Badge = 'urgent' | 'waiting' | 'new';
 
 const BEGINNERS_END = 10;
 /** Of the heroes, the arena tells by itself. */

@@ -2,7 +2,7 @@ import { TargetKind } from '../../protocol/catalogues/records.ts';
 import type { FighterNumber } from '../numbers.ts';
 
 /** A place of a fight as far as targets depend on it. */
-export interface Standing {
+interface Standing {
   /** Somebody fights there, or has fallen there. */
   taken: boolean;
   alive: boolean;

@@ -24,7 +24,7 @@ export const tilesOf = ({ columns, rows }: Plan): Tiles[][] =>
     return tiles;
   });
 
-export const isInside = ({ columns, rows }: Plan, { x, y }: Place): boolean =>
+const isInside = ({ columns, rows }: Plan, { x, y }: Place): boolean =>
   x >= 0 && x < columns && y >= 0 && y < rows.length;
 
 const overlap = (one: Furniture, at: Place, other: Furniture, there: Place): boolean =>

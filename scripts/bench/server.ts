@@ -152,7 +152,7 @@ const repeat = async (act: (round: number) => Promise<number | number[]>): Promi
 };
 
 /** With a kept game, of whose players some play. `codes` let them in. */
-export const measure = async (data: string, codes: string[], online: number): Promise<ServerFigures> => {
+const measure = async (data: string, codes: string[], online: number): Promise<ServerFigures> => {
   const server = await startServer({ data, seed: 1 });
   let players!: TestPlayer[];
   const comeBack = await timed(async () => {

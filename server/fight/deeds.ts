@@ -11,7 +11,7 @@ import type { Scene } from './scene.ts';
 import { goodness, has, single, sumOf } from './statuses.ts';
 
 /** How somebody uses a skill. */
-export interface Use {
+interface Use {
   user: FighterNumber;
   /** Whom "the target" means. */
   targets: readonly FighterNumber[];

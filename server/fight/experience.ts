@@ -7,7 +7,7 @@ export const experienceFrom = (level: number): number => Math.round(8 + 2 * leve
 const monstersPerLevel = (level: number): number => 0.7 + 0.25 * level ** 1.2;
 
 /** The very first victory brings a level, and with it a point to spend. */
-export const experienceToNext = (level: number): number =>
+const experienceToNext = (level: number): number =>
   level === 1 ? experienceFrom(1) : Math.round(monstersPerLevel(level) * experienceFrom(level + 3));
 
 export interface Progress {

@@ -16,7 +16,7 @@ const MOST = 65_535;
 const nothing = (): Effects => ({ entries: [], statuses: [] });
 
 /** What happens to a fighter as it is told to the players. */
-export type Happening = Omit<FightEffect, 'slot'>;
+type Happening = Omit<FightEffect, 'slot'>;
 
 /** Writes down what happens in a turn, and knows how the fighters stand after it. */
 export class TurnRecord {

@@ -17,7 +17,7 @@ interface Star {
 }
 
 /** Reach of a star in each direction. */
-export const spiked =
+const spiked =
   (spikes: number, radius: number, inner: number, turn = 0) =>
   (angle: number): number => {
     const share = (((angle / TURN + turn) * spikes) % 1) + 1;

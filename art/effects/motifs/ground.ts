@@ -23,7 +23,7 @@ export const stone =
   };
 
 /** How far something that grows out of the ground has come: up fast, a moment's rest, back. */
-export const grown = (t: number, back = 0.75): number =>
+const grown = (t: number, back = 0.75): number =>
   t < 0.3 ? (t / 0.3) ** 0.6 : t < back ? 1 : Math.max(0, 1 - ((t - back) / (1 - back)) ** 1.4);
 
 interface Spikes {

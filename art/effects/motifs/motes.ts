@@ -8,9 +8,6 @@ export const cross = (ramp: Ramp): Mote =>
 
 export const smallCross = (ramp: Ramp): Mote => grid(ramp, '.ele.', 'elgbe', 'lgbbs', 'ebbse', '.ese.');
 
-export const heart = (ramp: Ramp): Mote =>
-  grid(ramp, '.ee.ee.', 'elbebbe', 'elgbbbe', 'ebbbbse', '.ebbse.', '..ese..', '...e...');
-
 export const star = (ramp: Ramp): Mote =>
   ageing(
     grid(ramp, '..l..', '.lgl.', 'lgggl', '.lgl.', '..l..'),

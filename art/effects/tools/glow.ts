@@ -3,7 +3,7 @@ import { SIDE } from './layers.ts';
 import type { Path } from './paths.ts';
 import type { Ramp } from './ramps.ts';
 
-export type Width = (share: number) => number;
+type Width = (share: number) => number;
 
 /** From how much heat on a point takes the shade, the base, the light and the glow of its ramp. */
 const BANDS = [0.02, 0.2, 0.45, 0.7] as const;

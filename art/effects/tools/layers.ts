@@ -1,4 +1,4 @@
-import { Bitmap, type Colour } from '../../bitmap.ts';
+import { Bitmap } from '../../bitmap.ts';
 
 /** Side of an effect's frames. */
 export const SIDE = 32;
@@ -62,7 +62,3 @@ export const upsideDown = (layer: Layer): Layer =>
 
 export const moved = (x: number, y: number, layer: Layer): Layer =>
   onOwnCanvas(layer, (drawn, canvas) => canvas.draw(drawn, x, y));
-
-/** With a border, so that it stands out from any fighter behind it. */
-export const bordered = (border: Colour, layer: Layer): Layer =>
-  onOwnCanvas(layer, (drawn, canvas) => canvas.draw(drawn.outlined(border), 0, 0));

@@ -30,7 +30,7 @@ const SAMPLES = 4;
 const COVERED = 0.42;
 
 /** Which points of a frame the sign covers in this pose. */
-export function covered(name: string, { x = MIDDLE, y = MIDDLE, size = 26, turn = 0, squeeze = 1 }: Pose): Uint8Array {
+function covered(name: string, { x = MIDDLE, y = MIDDLE, size = 26, turn = 0, squeeze = 1 }: Pose): Uint8Array {
   const shape = shapeOf(name);
   const points = new Uint8Array(SIDE * SIDE);
   const [sine, cosine] = [Math.sin(turn * 2 * Math.PI), Math.cos(turn * 2 * Math.PI)];

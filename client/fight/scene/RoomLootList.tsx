@@ -74,7 +74,7 @@ export const RoomLootList = observer(({ divider, ...loot }: Loot & { divider?: b
   const tiles = tilesOf(loot);
   if (tiles.length === 0) return null;
   return (
-    <div className={styles.loot}>
+    <div>
       {divider && <LootDivider />}
       <div className={styles.tiles}>
         {tiles.map((tile, place) => (
