@@ -18,6 +18,9 @@ const pages = resolve('.cache/benchPages');
 
 type Row = [what: string, measured: number, budget: number, unit: string];
 
+/** In milliseconds. An answer that takes no longer may grow as it likes. */
+const UNFELT = 1;
+
 /** What is measured, by the word that measures it alone: `npm run bench taps work`. */
 const pieces: Record<string, (browser: Browser) => Promise<Row[]>> = {
   start: async (browser) => {
@@ -63,6 +66,7 @@ const pieces: Record<string, (browser: Browser) => Promise<Row[]>> = {
     const [small, large] = [await measureServer(1_000, 10), await measureServer(100_000, 1_000)];
     const against = (what: string, name: keyof typeof large): Row => {
       const times = `with 100,000 accounts (${large[name].toFixed(2)} ms) against 1,000 (${small[name].toFixed(2)} ms)`;
+      if (large[name] <= UNFELT) return [`${what} ${times}`, large[name], UNFELT, 'ms'];
       return [`${what} ${times}`, large[name] / small[name], 1.5, 'times'];
     };
     return [
