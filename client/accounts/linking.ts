@@ -1,6 +1,5 @@
 import { LinkStatus, linkAccount } from '../../protocol/messages/login.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
-import { lookWhetherItCame } from '../app/lostAnswer.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { BusyFlag, playerAction } from '../app/playerAction.ts';
 import { messenger, villageGuard } from '../app/speakers.ts';
@@ -35,15 +34,10 @@ const link = playerAction({
     [LinkStatus.nameTaken]: { say: nameTaken },
     [LinkStatus.signInTaken]: { say: messenger('This sign-in already belongs to another adventurer', 2) },
   },
-  unanswered: {
-    tellsLoss: true,
+  lost: {
+    in: ['basicData'],
     // The next login says who is a guest.
-    after: (_answer, given) =>
-      lookWhetherItCame(
-        ['basicData'],
-        () => Number(!dataStore.read('isAnon').guest),
-        () => takeLinkIn(given),
-      ),
+    answer: () => !dataStore.read('isAnon').guest && { status: LinkStatus.linked },
   },
 });
 

@@ -1,18 +1,43 @@
+import { when } from 'mobx';
+import { isServerConnected, serverReconnect } from '../net/login.ts';
+import { pendingRequests } from '../net/pendingRequests.ts';
+import { dataStore } from '../store/dataStore.ts';
+import type { RefreshKey } from '../store/refreshes.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
-import { showNpcMessage } from './npcMessages.ts';
-import { undelivered } from './speakers.ts';
 
-/**
- * When an answer got lost, only the server knows whether it did what the player wanted. Fetches the values that tell, and
- * says that all went well if there is more than before. Nobody can ask for it again until that is known.
- */
-export const lookWhetherItCame = async (
-  keys: readonly Parameters<typeof storeRefresh>[0][],
-  count: () => number,
-  tellSuccess: () => unknown,
-): Promise<void> => {
-  const before = count();
-  await Promise.all(keys.map((key) => storeRefresh(key)));
-  if (count() > before) await tellSuccess();
-  else showNpcMessage(undelivered());
+/** Waits for a connection, with the player, who is told when none can be had. */
+export const beBack = async (): Promise<boolean> => {
+  const end = pendingRequests.begin();
+  const outcome = await serverReconnect({ show: true, awaited: true });
+  end();
+  return outcome === 'loggedIn';
 };
+
+/** False without a connection. It stands before anything is asked: a login may bring another character, and ends requests. */
+const fetchedAnew = async (keys: readonly RefreshKey[]): Promise<boolean> => {
+  if (!(await beBack())) return false;
+  await Promise.all(keys.map((key) => storeRefresh(key)));
+  return isServerConnected();
+};
+
+/** When an answer got lost, only the server knows whether it did what the player wanted. */
+export class Doubt {
+  /** Nobody can ask for it again until that is known. */
+  isOpen = false;
+
+  /** Fetches the values that tell. Where the connection doesn't come back at once, the player needn't wait for it. */
+  settle = async <T>(keys: readonly RefreshKey[], goOn: () => Promise<T>): Promise<T | undefined> => {
+    if (await fetchedAnew(keys)) return goOn();
+    this.settleLater(keys, goOn);
+    return undefined;
+  };
+
+  private async settleLater(keys: readonly RefreshKey[], goOn: () => unknown): Promise<void> {
+    const account = dataStore.read('lastAccount');
+    this.isOpen = true;
+    do await when(isServerConnected);
+    while (!(await fetchedAnew(keys)));
+    this.isOpen = false;
+    if (dataStore.read('lastAccount') === account) await goOn();
+  }
+}

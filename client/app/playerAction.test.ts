@@ -1,8 +1,10 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { u8, u16 } from '../../protocol/blocks.ts';
 import { question } from '../../protocol/exchange.ts';
 import { fetchKey, keyedValues } from '../../protocol/messages/refresh.ts';
+import { newCharacterValues } from '../../rules/newPlayer.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
+import { npcLines } from '../net/npcLines.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import { dialogs } from './confirmDialog.ts';
@@ -144,4 +146,81 @@ it('can be tried again after an error', async () => {
   server.answer(sell, { status: 3, coins: 0 });
   await expect(sellItem({ item: 7 })).rejects.toThrow('A slip of ours');
   expect(sellItem.busy.isUp).toBe(false);
+});
+
+describe('what costs something, when its answer got lost', () => {
+  const buySword = playerAction({
+    exchange: sell,
+    request: ({ item }: Sale) => ({ item }),
+    answers: {
+      0: {
+        store: ({ read }) => ({ basicData: { ...read('basicData'), coins: 0 } }),
+        say: ({ coins }) => smith(`Here's your sword, for ${coins} coins`),
+        after: (_answer, { item }) => told(item),
+      },
+    },
+    lost: {
+      in: ['basicData'],
+      answer: (_given, { basicData }) => coins() < basicData.coins && { status: 0, coins: basicData.coins - coins() },
+    },
+  });
+  const holding = (coins: number) => ({ ...newCharacterValues.basicData(), coins });
+  const sent = () => server.received(sell.request).length;
+  /** The server takes the coins or not, and nobody hears of it. */
+  const loseAnswer = (left: number, { reachable = true } = {}) =>
+    server.answer(sell, () => {
+      server.answerKey('basicData', holding(left));
+      server.reachable = reachable;
+      server.drop();
+      return null;
+    });
+
+  const complaints: unknown[] = [];
+  npcLines.listen((line) => complaints.push(line));
+
+  beforeEach(async () => {
+    complaints.length = 0;
+    await vi.advanceTimersByTimeAsync(20_000);
+    await dataStore.set('basicData', holding(50));
+    server.answerKey('basicData', holding(50));
+  });
+
+  it('is told as if it had come', async () => {
+    loseAnswer(20);
+    expect(await buySword({ item: 7 })).toEqual({ status: 0, coins: 30 });
+    expect(npcMessages.shown?.text).toBe("Here's your sword, for 30 coins");
+    expect([coins(), told.mock.calls]).toEqual([20, [[7]]]);
+  });
+
+  it("is told as a failure when the server hasn't done it", async () => {
+    loseAnswer(50);
+    expect(await buySword({ item: 7 })).toBeUndefined();
+    expect(npcMessages.shown?.text).toBe(undelivered().text);
+    expect(told).not.toHaveBeenCalled();
+  });
+
+  it("can't be asked for again before the connection is back and tells", async () => {
+    loseAnswer(20, { reachable: false });
+    await buySword({ item: 7 });
+    expect(complaints).toHaveLength(1);
+    await buySword({ item: 7 });
+    expect([sent(), complaints.length]).toEqual([1, 2]);
+
+    server.reachable = true;
+    await buySword({ item: 7 });
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect([coins(), sent(), told.mock.calls]).toEqual([20, 1, [[7]]]);
+    server.answer(sell, { status: 0, coins: 20 });
+    await buySword({ item: 8 });
+    expect([coins(), sent()]).toEqual([0, 2]);
+  });
+
+  it('is no matter of the next player on the device', async () => {
+    loseAnswer(20, { reachable: false });
+    await buySword({ item: 7 });
+    server.reachable = true;
+    await server.logIn({ player: 9 });
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(told).not.toHaveBeenCalled();
+  });
 });

@@ -2,10 +2,13 @@ import { makeAutoObservable, runInAction, when } from 'mobx';
 import type { Exchange } from '../../protocol/exchange.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { serverRequest } from '../net/request.ts';
+import { dataStore } from '../store/dataStore.ts';
 import { type Draft, storeTogether } from '../store/draft.ts';
+import type { RefreshKey } from '../store/refreshes.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import type { StoredValues } from '../store/values.ts';
 import { type Question, showConfirmDialog } from './confirmDialog.ts';
+import { beBack, Doubt } from './lostAnswer.ts';
 import { type NpcMessage, showNpcMessage } from './npcMessages.ts';
 import { playSoundEffect } from './soundEffects.ts';
 import { undelivered } from './speakers.ts';
@@ -54,10 +57,14 @@ interface ActionTable<Given, Q, A> {
   otherwise?: Outcome<Given, A>;
   /**
    * When no answer came, which the Messenger tells too; `{}` for silence. Whether the server did it shows in the values to
-   * refresh: they are fetched quietly, once the action can be used again. With `tellsLoss`, the outcome finds out by itself,
-   * as `lookWhetherItCame` does, and the Messenger doesn't ask to try again.
+   * refresh: they are fetched quietly, once the action can be used again.
    */
-  unanswered?: Outcome<Given, undefined> & { tellsLoss?: true };
+  unanswered?: Outcome<Given, undefined>;
+  /**
+   * For what must not happen twice, such as whatever costs something. When the answer got lost, the player's values tell
+   * whether the server did it, and the story goes on from there: as after that answer, or as `unanswered`.
+   */
+  lost?: Traces<Given, A>;
   /** For answers that don't call it `status`. */
   statusOf?: (answer: A) => number;
   /** Whether players see that they have to wait. */
@@ -67,6 +74,14 @@ interface ActionTable<Given, Q, A> {
 
 type MaybeLater<T> = T | Promise<T>;
 
+/** What the server leaves behind when it does what an action wants. */
+interface Traces<Given, A> {
+  /** The values that show it. */
+  in: readonly RefreshKey[] | ((given: Given) => readonly RefreshKey[]);
+  /** The answer that they speak for now, if any. `before` has them as they were when the request went out. */
+  answer: (given: Given, before: StoredValues) => Omit<A, 'kind'> | false;
+}
+
 /** What happens next, in this order. */
 export interface Outcome<Given, A> {
   /** Changes stored values in one step, by what they are now. What it gives back is put into the draft too. */
@@ -74,7 +89,7 @@ export interface Outcome<Given, A> {
   sound?: MenuSound;
   say?: NpcMessage | ((answer: A, given: Given) => NpcMessage);
   /** Values that the server knows better. */
-  refresh?: readonly Parameters<typeof storeRefresh>[0][];
+  refresh?: readonly RefreshKey[];
   after?: (answer: A, given: Given) => unknown;
 }
 
@@ -107,11 +122,13 @@ export class BusyFlag {
 
 export const playerAction = <Q, A, Given = void>(table: ActionTable<Given, Q, A>) => {
   const { busy = new BusyFlag() } = table;
-  return Object.assign(
-    (given: Given): Promise<A | undefined> =>
-      busy.during(async () => ((await isAgreed(table, given)) ? perform(table, given, busy) : undefined)),
-    { busy },
-  );
+  const doubt = new Doubt();
+  const act = async (given: Given): Promise<A | undefined> => {
+    if (doubt.isOpen) await beBack();
+    else if (await isAgreed(table, given)) return perform(table, given, { busy, doubt });
+    return undefined;
+  };
+  return Object.assign((given: Given) => busy.during(() => act(given)), { busy });
 };
 
 const readAlike = (one: Question, other: Question): boolean =>
@@ -135,24 +152,52 @@ const isAgreed = async <Given, Q, A>(table: ActionTable<Given, Q, A>, given: Giv
   }
 };
 
-const notDelivered = { say: undelivered() };
+const notDelivered: Outcome<unknown, unknown> = { say: undelivered() };
 
-const perform = async <Given, Q, A>(table: ActionTable<Given, Q, A>, given: Given, busy: BusyFlag) => {
-  const { exchange, request, answers, otherwise = notDelivered, unanswered = notDelivered, show } = table;
-  const tellLoss = show !== false && !('tellsLoss' in unanswered);
-  const answer = await serverRequest(exchange, request(given), { show, tellLoss });
+interface Flags {
+  busy: BusyFlag;
+  doubt: Doubt;
+}
+
+const perform = async <Given, Q, A>(table: ActionTable<Given, Q, A>, given: Given, { busy, doubt }: Flags) => {
+  const { exchange, request, unanswered = notDelivered, lost, show } = table;
+  const sent: { before?: StoredValues } = {};
+  const sending = () => {
+    sent.before = dataStore.snapshot();
+  };
+  const answer = await serverRequest(exchange, request(given), { show, sending: lost && sending });
+  if (answer) {
+    await follow(outcomeOf(table, answer), answer, given, show);
+    return answer;
+  }
+  const { before } = sent;
+  if (lost && before) {
+    const keys = typeof lost.in === 'function' ? lost.in(given) : lost.in;
+    return doubt.settle(keys, () => followTraces(table, given, lost.answer(given, before) as A | false));
+  }
+  const { refresh = [], ...outcome } = unanswered;
+  when(() => !busy.isUp).then(() => refreshAll(refresh, false));
+  await follow(outcome, undefined, given, show);
+  return undefined;
+};
+
+const outcomeOf = <Given, Q, A>(table: ActionTable<Given, Q, A>, answer: A): Outcome<Given, A> => {
+  const { answers, otherwise = notDelivered, statusOf = (answer: A) => (answer as { status: number }).status } = table;
+  return answers[statusOf(answer)] ?? otherwise;
+};
+
+/** Goes on after a lost answer, if the server gave one. The values that come with it are here already. */
+const followTraces = async <Given, Q, A>(table: ActionTable<Given, Q, A>, given: Given, answer: A | false) => {
+  const { unanswered = notDelivered, show } = table;
   if (!answer) {
-    const { refresh = [], ...outcome }: Outcome<Given, undefined> = unanswered;
-    when(() => !busy.isUp).then(() => refreshAll(refresh, false));
-    await follow(outcome, undefined, given, show);
+    await follow(unanswered, undefined, given, show);
     return undefined;
   }
-  const { statusOf = (answer: A) => (answer as { status: number }).status } = table;
-  await follow(answers[statusOf(answer)] ?? otherwise, answer, given, show);
+  await follow({ ...outcomeOf(table, answer), store: undefined, refresh: [] }, answer, given, show);
   return answer;
 };
 
-const refreshAll = (keys: NonNullable<Outcome<unknown, unknown>['refresh']>, show?: boolean) =>
+const refreshAll = (keys: readonly RefreshKey[], show?: boolean) =>
   Promise.all(keys.map((key) => storeRefresh(key, { show })));
 
 const follow = async <Given, A>(outcome: Outcome<Given, A>, answer: A, given: Given, show?: boolean): Promise<void> => {

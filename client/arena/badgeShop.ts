@@ -85,5 +85,10 @@ export const tradeForOffer = playerAction({
     [BadgeStatus.owned]: { say: merchant('You already purchased this item.'), refresh: ['skins'] },
   },
   otherwise: {},
-  unanswered: { say: undelivered(), refresh: ['resourceData', 'skins'] },
+  lost: {
+    in: ['resourceData', 'skins'],
+    answer: (item, { skins }) =>
+      dataStore.read('skins').length > skins.length &&
+      dataStore.read('skins').includes(itemAt(item).target) && { status: BadgeStatus.done },
+  },
 });

@@ -20,7 +20,10 @@ const check = ({ item }: Order) => {
   return (undiscovered || forging !== ForgeStatus.done) && refusal(smith("I can't work on this item now"));
 };
 
-const changed = ['equipData', 'resourceData', 'basicData', 'dungEquipSet'] as const;
+const lost = {
+  in: ['equipData', 'resourceData', 'basicData', 'dungEquipSet'],
+  answer: ({ item, shownLevel }: Order) => pieceState(item).shownLevel > shownLevel && { status: ForgeStatus.done },
+} as const;
 
 const answersWith = (thanks: string): Record<number, Outcome<Order, object>> => {
   const short = {
@@ -48,7 +51,7 @@ const craft = playerAction({
   check,
   sound: MenuSound.tap,
   answers: answersWith("Here's your new equipment!"),
-  unanswered: { say: undelivered(), refresh: changed },
+  lost,
   busy,
 });
 
@@ -58,7 +61,7 @@ const upgrade = playerAction({
   check,
   sound: MenuSound.tap,
   answers: answersWith('There you go! Make good use of it'),
-  unanswered: { say: undelivered(), refresh: changed },
+  lost,
   busy,
 });
 

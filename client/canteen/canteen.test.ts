@@ -4,6 +4,7 @@ import { eatMeal, MealStatus } from '../../protocol/messages/canteen.ts';
 import { fetchMeals } from '../../protocol/messages/refresh.ts';
 import { dialogs } from '../app/confirmDialog.ts';
 import { npcMessages } from '../app/npcMessages.ts';
+import { undelivered } from '../app/speakers.ts';
 import { foodRecipeAt, replaceCatalogue, resourceAt } from '../catalogue/tables.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -128,8 +129,7 @@ describe('the last meal', () => {
   it('can be refused in part', async () => {
     await dataStore.set('lastMeal', [SOUP, PIE, CAKE]);
     server.answer(eatMeal, ({ recipe }) => ({ status: recipe === CAKE ? MealStatus.eaten : MealStatus.full }));
-    server.answer(fetchMeals, { meals: [CAKE, 0, 0] });
-    const fetchedBefore = server.received(fetchMeals.request).length;
+    server.answer(fetchMeals, { meals: [0, 0, 0] });
     const eating = eatAgain();
     expect(await answer(true)).toEqual(['Eat Again', 'You will eat Soup, Pie and Cake.']);
     await eating;
@@ -137,6 +137,6 @@ describe('the last meal', () => {
       [CAKE, 0, 0],
       [0, 9, 7, 0],
     ]);
-    expect(server.received(fetchMeals.request)).toHaveLength(fetchedBefore + 1);
+    expect(npcMessages.shown?.text).toBe(undelivered(4).text);
   });
 });

@@ -7,11 +7,8 @@ import { BusyFlag, playerAction, refusal } from '../app/playerAction.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { cook, undelivered } from '../app/speakers.ts';
 import { foodRecipeAt } from '../catalogue/tables.ts';
-import { serverRequest } from '../net/request.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { storeTogether } from '../store/draft.ts';
 import type { Read } from '../store/keys.ts';
-import { storeRefresh } from '../store/synchronisation.ts';
 import type { StoredValues } from '../store/values.ts';
 import { canteenModel, closeRecipe, isEaten } from './canteenModel.ts';
 
@@ -41,7 +38,10 @@ const refusals: Partial<Record<MealStatus, ReturnType<typeof refusal>>> = {
   [MealStatus.alreadyEaten]: refusal(again),
 };
 
-const changed = ['dungItems', 'resourceData', 'recipeData'] as const;
+const lost = {
+  in: ['dungItems', 'resourceData', 'recipeData'],
+  answer: (recipe: number) => isEaten(recipe) && { status: MealStatus.eaten },
+} as const;
 
 /** The Cook makes a meal, which lasts for one run. */
 export const eatRecipe = playerAction({
@@ -64,15 +64,25 @@ export const eatRecipe = playerAction({
     [MealStatus.alreadyEaten]: { say: again, refresh: ['dungItems'] },
   },
   otherwise: {},
-  unanswered: { say: undelivered(4), refresh: changed },
+  unanswered: { say: undelivered(4) },
+  lost,
   busy,
 });
 
-const outOfDate: Partial<Record<MealStatus, (typeof changed)[number]>> = {
-  [MealStatus.full]: 'dungItems',
-  [MealStatus.ingredientsMissing]: 'resourceData',
-  [MealStatus.alreadyEaten]: 'dungItems',
-};
+/** One of several, of which the player hears together. */
+const eatNext = playerAction({
+  exchange: eatMeal,
+  request: (recipe: number) => ({ recipe }),
+  answers: {
+    [MealStatus.eaten]: { store: ({ read }, _answer, recipe) => served(read, recipe) },
+    [MealStatus.full]: { refresh: ['dungItems'] },
+    [MealStatus.ingredientsMissing]: { refresh: ['resourceData'] },
+    [MealStatus.alreadyEaten]: { refresh: ['dungItems'] },
+  },
+  otherwise: {},
+  unanswered: {},
+  lost,
+});
 
 const previousMeals = (): number[] => dataStore.read('lastMeal').filter((recipe) => recipe > 0);
 
@@ -120,22 +130,9 @@ export const eatAgain = () =>
     }
     if (!(await ask(meals, meals.length === previous.length))) return;
 
-    const refresh = new Set<(typeof changed)[number]>();
-    let refused = false;
-    for (const recipe of meals) {
-      const answer = await serverRequest(eatMeal, { recipe });
-      if (answer?.status === MealStatus.eaten) {
-        await storeTogether((draft) => draft.put(served(draft.read, recipe)));
-      } else {
-        const stale = answer ? [outOfDate[answer.status] ?? []].flat() : changed;
-        for (const key of stale) refresh.add(key);
-        refused ||= answer !== null;
-      }
-    }
-    if (refused) showNpcMessage(undelivered(4));
-    await Promise.all([...refresh].map((key) => storeRefresh(key, { show: false })));
-    // A meal is on the table also when nobody heard that it was served.
+    for (const recipe of meals) await eatNext(recipe);
     const eaten = meals.filter(isEaten);
+    if (eaten.length < meals.length) showNpcMessage(undelivered(4));
     if (eaten.length > 0) {
       showConfirmDialog({ title: 'Eat Again', message: `You ate ${namesOf(eaten)}.`, icon: 'icons/7.png' });
     }

@@ -93,8 +93,6 @@ it('knows a house that was saved although the answer got lost', async () => {
   });
   carry(MAT, 4, 3);
   await saveHouseEdits();
-  expect(houseState.hasChanges).toBe(true);
-  await saveHouseEdits();
   expect(houseState.editing).toBe(false);
   expect(server.received(saveHouse.request)).toHaveLength(1);
 });

@@ -38,6 +38,10 @@ const send = playerAction({
   answers: {
     [HouseStatus.stored]: { store: (_draft, _answer, house) => ({ playerHouseData: house }) },
   },
+  lost: {
+    in: ['playerHouseData'],
+    answer: (house) => isSameHouse(house, houseState.stored) && { status: HouseStatus.stored },
+  },
 });
 
 const isStored = (answer: { status: number } | undefined): boolean => answer?.status === HouseStatus.stored;
@@ -197,5 +201,10 @@ export const unlockHouseObject = playerAction({
       refresh: ['basicData', 'purchaseData'],
     },
   },
-  unanswered: { refresh: ['houseObj', 'basicData', 'purchaseData'] },
+  lost: {
+    in: ['houseObj', 'basicData', 'purchaseData'],
+    answer: ({ object }, { houseObj }) =>
+      !houseObj.includes(object) &&
+      dataStore.read('houseObj').includes(object) && { status: UnlockStatus.unlocked, object },
+  },
 });

@@ -18,13 +18,18 @@ const offerPotions = () => {
   return offerShopItem(ShopItem.masteryReset, free ? patience : potions, potions);
 };
 
+const nothingSpent = { say: elder('There is nothing to take back: every point is still yours to spend', 2) };
 const failed = { say: elder("I couldn't assess your true intentions, sorry", 2) };
 
 /** Takes all points back, when it is free or for a potion that the player agrees to use. */
 export const takePointsBack = playerAction({
   exchange: resetMastery,
   request: () => ({}),
-  check: () => !canReset() && { after: offerPotions },
+  check: () => {
+    const outcome = resetPoints(playerValues);
+    if (outcome === ResetStatus.nothingSpent) return nothingSpent;
+    return outcome === ResetStatus.noPotion && { after: offerPotions };
+  },
   ask: () => {
     const { masteryResets } = dataStore.read('purchaseData');
     if (isResetFree(currentLevel())) return undefined;
@@ -46,7 +51,12 @@ export const takePointsBack = playerAction({
       store: ({ read }) => ({ purchaseData: { ...read('purchaseData'), masteryResets: 0 } }),
       ...failed,
     },
+    [ResetStatus.nothingSpent]: { ...nothingSpent, refresh: ['masteryData'] },
   },
   otherwise: failed,
-  unanswered: { ...failed, refresh: ['masteryData', 'purchaseData', 'hardcoreSkills'] },
+  unanswered: failed,
+  lost: {
+    in: ['masteryData', 'purchaseData', 'hardcoreSkills'],
+    answer: () => resetPoints(playerValues) === ResetStatus.nothingSpent && { status: ResetStatus.done },
+  },
 });

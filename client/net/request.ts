@@ -15,20 +15,21 @@ export const reconnectWith = (way: Reconnect): void => {
 /**
  * Asks the server and waits for the answer. Null when none came, and then nothing may be stored. With `show` (the
  * default), the wait overlay and a lost connection are shown to the player. What a player waits for without being shown it
- * is `awaited`: a silent connection is given up sooner for it. Whoever finds out afterwards whether the server did it tells
- * of a lost answer too, in place of `tellLoss`.
+ * is `awaited`: a silent connection is given up sooner for it. With `sending`, which is called as the request goes out, a
+ * lost answer isn't told: whoever knows that finds out whether the server did it.
  */
 export const serverRequest = async <Q, A extends { kind: number }>(
   exchange: Exchange<Q, A>,
   values: Q,
-  { show = true, awaited = show, tellLoss = show }: { show?: boolean; awaited?: boolean; tellLoss?: boolean } = {},
+  { show = true, awaited = show, sending }: { show?: boolean; awaited?: boolean; sending?: () => void } = {},
 ): Promise<A | null> => {
   const end = show ? pendingRequests.begin() : undefined;
   try {
     if (awaited && connection.tested) await connection.tested;
     if (!connection.isReady && !(await reconnect({ show, awaited }))) return null;
+    sending?.();
     const answer = await connection.ask(exchange, values, { awaited });
-    if (!answer && tellLoss) npcLines.announce(lines.checkConnection);
+    if (!answer && show && !sending) npcLines.announce(lines.checkConnection);
     return answer;
   } finally {
     end?.();

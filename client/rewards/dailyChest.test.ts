@@ -2,17 +2,21 @@
 
 import { beforeEach, expect, it, vi } from 'vitest';
 import { DeedStatus } from '../../protocol/exchange.ts';
-import { fetchRewardState, fetchRewardTable, openDailyChest, RewardKind } from '../../protocol/messages/rewards.ts';
+import {
+  type DailyReward,
+  fetchRewardState,
+  fetchRewardTable,
+  openDailyChest,
+  RewardKind,
+} from '../../protocol/messages/rewards.ts';
 import { newCharacterValues } from '../../rules/newPlayer.ts';
 import { dialogs } from '../app/confirmDialog.ts';
-import { npcMessages } from '../app/npcMessages.ts';
-import { undelivered } from '../app/speakers.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { takeDailyReward } from './dailyChest.ts';
+import { dailyChest, takeDailyReward } from './dailyChest.ts';
 import { newsCorner, pickDay, refreshLoginRewards } from './newsCorner.ts';
 
-const days = Array.from({ length: 7 }, () => ({ kind: RewardKind.coins }));
+const days: DailyReward[] = Array.from({ length: 7 }, () => ({ kind: RewardKind.coins }));
 
 let server: FakeServer;
 beforeEach(async () => {
@@ -45,16 +49,17 @@ it('puts what was inside into the bags at once, and shows the day that was opene
   expect(newsCorner.day).toBe(2);
 });
 
-it('asks the server what became of a chest whose answer got lost', async () => {
+it('shows what was inside also when the answer got lost', async () => {
   server.answerKey('basicData', { ...newCharacterValues.basicData(), coins: 70 });
   server.answer(openDailyChest, () => {
     server.drop();
     return null;
   });
   server.answer(fetchRewardState, { tableId: 1, day: 3, canOpen: false });
+  server.answer(fetchRewardTable, { days: days.with(2, { kind: RewardKind.coins, amount: 70 }) });
   takeDailyReward();
-  await vi.waitUntil(() => npcMessages.shown?.text === undelivered().text);
-  await vi.waitUntil(() => coins() === 70);
-  await vi.waitUntil(() => !dataStore.read('loginRewards').canOpen);
-  expect(newsCorner.day).toBe(2);
+  await vi.waitUntil(() => dailyChest.opening);
+  await vi.advanceTimersByTimeAsync(1_750);
+  expect(dialogs.shown!.question.message).toBe('You opened the chest and found 70 Coins inside!');
+  expect(coins()).toBe(70);
 });

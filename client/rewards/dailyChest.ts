@@ -1,3 +1,4 @@
+import { DeedStatus } from '../../protocol/exchange.ts';
 import { type DailyReward, openDailyChest, RewardKind } from '../../protocol/messages/rewards.ts';
 import { gainReward } from '../../rules/rewards.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
@@ -11,6 +12,7 @@ import { resourceAt } from '../catalogue/tables.ts';
 import { COINS, SHARDS } from '../pictures/currencyIcons.ts';
 import { logAnalyticsEvent } from '../platform/analytics.ts';
 import { pause } from '../platform/pause.ts';
+import { dataStore } from '../store/dataStore.ts';
 import { valuesIn } from '../store/playerValues.ts';
 import { motion } from '../views/motion.ts';
 import { newsCorner, refreshLoginRewards } from './newsCorner.ts';
@@ -77,12 +79,18 @@ export const takeDailyReward = playerAction({
   exchange: openDailyChest,
   request: () => ({}),
   answers: {
-    0: {
+    [DeedStatus.done]: {
       // The bags hold it at once, whatever becomes of the show.
       store: ({ read }, { reward }) => gainReward(valuesIn(read), reward!),
       after: ({ reward }) => showWhatWasInside(reward!),
     },
   },
   otherwise: { say: undelivered(), refresh: ['loginRewards'] },
-  unanswered: { say: undelivered(), refresh: ['loginRewards', 'purchaseData', 'resourceData', 'basicData'] },
+  lost: {
+    in: ['loginRewards', 'purchaseData', 'resourceData', 'basicData'],
+    answer: (_given, { loginRewards: { day } }) => {
+      const { day: next, kinds, rewards } = dataStore.read('loginRewards');
+      return next > day && { status: DeedStatus.done, reward: { kind: kinds[day]!, ...rewards[day]! } };
+    },
+  },
 });

@@ -130,9 +130,12 @@ describe('an answer that got lost', () => {
     await dataStore.set('purchaseData', purse({ chests: [CHEST] }));
     server.answerKey('purchaseData', purse({}));
     server.answer(openChest, loseAnswer);
-    buyOrUse(CHEST);
+    const opened = buyOrUse(CHEST);
+    await vi.waitUntil(() => dataStore.read('purchaseData').chests.length === 0);
+    await vi.advanceTimersByTimeAsync(2_000);
     await asked('You opened the Old Chest and found Falconer!');
-    expect(dataStore.read('purchaseData').chests).toEqual([]);
+    dialogs.shown!.answer(true);
+    await opened;
   });
 });
 

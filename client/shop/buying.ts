@@ -4,12 +4,10 @@ import { heldOf, shardsOf } from '../../rules/gains.ts';
 import { buy, collections, countOf, isCollected, isCounted } from '../../rules/shop/purchases.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { type Question, showConfirmDialog } from '../app/confirmDialog.ts';
-import { lookWhetherItCame } from '../app/lostAnswer.ts';
 import { BusyFlag, playerAction, refusal } from '../app/playerAction.ts';
 import { closePanel } from '../app/sidePanel.ts';
 import { chief, undelivered } from '../app/speakers.ts';
 import { catalogues, resourceAt } from '../catalogue/tables.ts';
-import { dataStore } from '../store/dataStore.ts';
 import { changesOf, playerValues, valuesIn } from '../store/playerValues.ts';
 import type { RefreshKey } from '../store/refreshes.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
@@ -96,11 +94,11 @@ const keysOf = (kind: ShopItemTypes): RefreshKey[] => {
 };
 
 /** How much of it the player has. */
-const amountHeld = (item: number): number => {
+export const amountHeld = (item: number, values = playerValues): number => {
   const { kind, target } = goodsOf(item).record;
-  if (isCollected(kind)) return dataStore.read(collections[kind]).length;
-  if (isCounted(kind)) return countOf(playerValues, kind);
-  return kind === skinChest ? dataStore.read('purchaseData').chests.length : heldOf(playerValues, target);
+  if (isCollected(kind)) return values[collections[kind]].length;
+  if (isCounted(kind)) return countOf(values, kind);
+  return kind === skinChest ? values.purchaseData.chests.length : heldOf(values, target);
 };
 
 const tellSuccess = (item: number): void => {
@@ -159,14 +157,9 @@ const purchase = playerAction({
     },
     [BuyStatus.emptyChest]: { say: emptyChest },
   },
-  unanswered: {
-    tellsLoss: true,
-    after: (_answer, { item }) =>
-      lookWhetherItCame(
-        keysOf(goodsOf(item).record.kind),
-        () => amountHeld(item),
-        () => tellSuccess(item),
-      ),
+  lost: {
+    in: ({ item }) => keysOf(goodsOf(item).record.kind),
+    answer: ({ item }, before) => amountHeld(item) > amountHeld(item, before) && { status: BuyStatus.done },
   },
 });
 

@@ -3,7 +3,7 @@ import { GIFT_STEP, giveShards, LARGEST_GIFT } from '../../rules/shop/gifts.ts';
 import { checkCharacterName } from '../accounts/characterName.ts';
 import { playerAction } from '../app/playerAction.ts';
 import { screenState } from '../app/screenState.ts';
-import { chief, undelivered } from '../app/speakers.ts';
+import { chief } from '../app/speakers.ts';
 import { SHARDS } from '../pictures/currencyIcons.ts';
 import { pause } from '../platform/pause.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -81,5 +81,11 @@ export const sendGift = playerAction({
     [GiftStatus.recipientHasEnough]: { say: chief('That Adventurer already has enough shards, trust me', 2) },
     [GiftStatus.recipientNotAllowed]: { say: chief('That Adventurer is not allowed to receive shards, sorry.', 2) },
   },
-  unanswered: { say: undelivered(), refresh: ['purchaseData'] },
+  lost: {
+    in: ['purchaseData'],
+    answer: ({ amount }, { purchaseData }) =>
+      dataStore.read('purchaseData').unlinkedShards <= purchaseData.unlinkedShards - amount && {
+        status: GiftStatus.sent,
+      },
+  },
 });

@@ -47,5 +47,8 @@ export const changeNameWith = (busy: BusyFlag) =>
       [NameChangeStatus.noneHeld]: { ...refused, refresh: ['purchaseData'] },
     },
     otherwise: refused,
-    unanswered: { say: undelivered(), refresh: ['basicData', 'purchaseData'] },
+    lost: {
+      in: ['basicData', 'purchaseData'],
+      answer: ({ name }) => dataStore.read('basicData').name === name && { status: NameChangeStatus.changed },
+    },
   });

@@ -2,7 +2,6 @@ import { ChestStatus, openChest } from '../../protocol/messages/shop.ts';
 import { takeFromChest } from '../../rules/shop/chests.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
-import { lookWhetherItCame } from '../app/lostAnswer.ts';
 import { playerAction } from '../app/playerAction.ts';
 import { screenState } from '../app/screenState.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
@@ -63,15 +62,11 @@ const open = playerAction({
       refresh: ['purchaseData', 'skins'],
     },
   },
-  unanswered: {
-    tellsLoss: true,
-    after: (_answer, { item }) => {
-      const before = dataStore.read('skins');
-      return lookWhetherItCame(
-        ['purchaseData', 'skins'],
-        () => dataStore.read('skins').length,
-        () => tellWhatWasFound(item, dataStore.read('skins').find((skin) => !before.includes(skin))!),
-      );
+  lost: {
+    in: ['purchaseData', 'skins'],
+    answer: (_given, { skins }) => {
+      const skin = dataStore.read('skins').find((skin) => !skins.includes(skin));
+      return skin !== undefined && { status: ChestStatus.opened, skin };
     },
   },
 });

@@ -4,14 +4,13 @@ import type { GameEvent } from '../../rules/events.ts';
 import { shardsOf } from '../../rules/gains.ts';
 import { tokenPrice, trade } from '../../rules/shop/tokens.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
-import { lookWhetherItCame } from '../app/lostAnswer.ts';
 import { playerAction, refusal } from '../app/playerAction.ts';
 import { chief, merchant, undelivered } from '../app/speakers.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { playerValues, valuesIn } from '../store/playerValues.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import { logSpending } from './analytics.ts';
-import { buyOrUse, leadToShards, MISSING_PATH } from './buying.ts';
+import { amountHeld, buyOrUse, leadToShards, MISSING_PATH } from './buying.ts';
 import { openingChest, skinsLeft } from './chestSkins.ts';
 import { appearanceOf, goodsOf, hasPathOf } from './goods.ts';
 import { closeItem, notAvailable } from './openItem.ts';
@@ -103,14 +102,9 @@ const exchange = playerAction({
     },
     [TradeStatus.eventIsOver]: { ...eventIsOver, refresh: ['eventData'] },
   },
-  unanswered: {
-    tellsLoss: true,
-    after: (_answer, given) =>
-      lookWhetherItCame(
-        ['purchaseData', 'eventData', 'skins'],
-        () => (isChest(given.item) ? dataStore.read('purchaseData').chests.length : dataStore.read('skins').length),
-        () => tellSuccess(given),
-      ),
+  lost: {
+    in: ['purchaseData', 'eventData', 'skins'],
+    answer: ({ item }, before) => amountHeld(item) > amountHeld(item, before) && { status: TradeStatus.done },
   },
 });
 

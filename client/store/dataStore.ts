@@ -74,6 +74,10 @@ class DataStore {
     return view.get() as StoredValues[K];
   };
 
+  /** All values for the current character as they are now, whatever changes later. */
+  snapshot = (): StoredValues =>
+    Object.fromEntries(dataKeys.map((key) => [key, this.read(key)])) as unknown as StoredValues;
+
   /** Whether the current character has a value beside the default. */
   has = (key: DataKey): boolean => this.memory.has(nameOf({ box: boxOf(key, this.currentSlot), key }));
 

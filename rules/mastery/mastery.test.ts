@@ -105,8 +105,8 @@ describe('points', () => {
 });
 
 describe('a reset', () => {
-  const reset = (level: number, masteryResets: number) =>
-    resetPoints({ ...characterOf(level, {}), purchaseData: { ...newAccountValues.purchaseData(), masteryResets } });
+  const reset = (level: number, masteryResets: number, points = { will: 1 }) =>
+    resetPoints({ ...characterOf(level, points), purchaseData: { ...newAccountValues.purchaseData(), masteryResets } });
 
   it.each([
     [29, 0, ResetStatus.noPotion],
@@ -119,5 +119,9 @@ describe('a reset', () => {
     expect(outcome).toMatchObject({ masteryData: mastery({}), hardcoreSkills: newCharacterValues.hardcoreSkills() });
     if (result === 'free') expect(outcome).not.toHaveProperty('purchaseData');
     else expect(outcome).toMatchObject({ purchaseData: { masteryResets: result } });
+  });
+
+  it('uses up no potion when there is nothing to take back', () => {
+    expect(reset(31, 1, { will: 0 })).toBe(ResetStatus.nothingSpent);
   });
 });

@@ -1,5 +1,6 @@
 import { MasteryEntry } from '../../protocol/catalogues/enumerations.ts';
 import { ResetStatus, SpendStatus } from '../../protocol/messages/mastery.ts';
+import { sum } from '../lists.ts';
 import { newCharacterValues } from '../newPlayer.ts';
 import { masteryBreakdown } from '../stats/masteryGains.ts';
 import { masteryPathInfos } from '../stats/masteryPaths.ts';
@@ -40,10 +41,12 @@ export const nextFreeReset = (level: number): number | undefined => freeResetLev
 /** Takes all points back, for a potion or for free. */
 export const resetPoints = ({
   basicData,
+  masteryData,
   purchaseData,
-}: Values<'basicData' | 'purchaseData'>):
+}: Values<'basicData' | 'masteryData' | 'purchaseData'>):
   | Partial<Values<'masteryData' | 'hardcoreSkills' | 'purchaseData'>>
   | ResetStatus => {
+  if (sum(masteryData) === 0) return ResetStatus.nothingSpent;
   const free = isResetFree(basicData.level);
   if (!free && purchaseData.masteryResets < 1) return ResetStatus.noPotion;
   return {

@@ -19,8 +19,9 @@ it('keeps where points go, and takes them back for a potion', async () => {
   expect(await reset()).toBe(ResetStatus.done);
   expect(ana.character.masteryData[MasteryEntry.rogue]).toBe(0);
   expect(server.game.accountOf(ana.character.player)!.purchaseData.masteryResets).toBe(0);
-  expect(await reset()).toBe(ResetStatus.noPotion);
+  expect(await reset()).toBe(ResetStatus.nothingSpent);
 
   expect(await spend(MasteryEntry.mage, 1)).toBe(SpendStatus.added);
   expect(ana.character.basicData.skin).toBe(3);
+  expect(await reset()).toBe(ResetStatus.noPotion);
 });

@@ -14,6 +14,7 @@ import { dialogs } from '../../app/confirmDialog.ts';
 import { npcMessages } from '../../app/npcMessages.ts';
 import { waitOverlay } from '../../app/waitOverlay.ts';
 import { type FakeServer, startFakeGame } from '../../net/fakeServer.ts';
+import { npcLines } from '../../net/npcLines.ts';
 import { secureStorageWrite } from '../../platform/secureStorage.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import {
@@ -30,10 +31,14 @@ const BEA = 70_000;
 const newcomer = { path: 2, colour: 0xff0073ff, name: 'Cy' } as const;
 
 let server: FakeServer;
+/** Whatever the player hears of the connection. */
+const complaints = vi.fn();
+npcLines.listen(complaints);
 
 /** Ana plays, and Bea lives in the second slot. */
 beforeEach(async () => {
   server = await startFakeGame();
+  complaints.mockClear();
   npcMessages.hide();
   waitOverlay.hide();
   const basicData = newCharacterValues.basicData();
@@ -68,6 +73,25 @@ it('plays another character once the login says so, also when the answer got los
     expect(waitOverlay.visible).toBe(false);
     await server.logIn({ player: ANA });
   }
+  expect(complaints).not.toHaveBeenCalled();
+});
+
+it('says goodbye to the character in play also when the answer got lost, and goes on as the first one', async () => {
+  await server.logIn({ slot: 1, player: BEA, mainPlayer: ANA });
+  const character = newCharacterValues.basicData();
+  server.answer(switchSlot, { status: CharacterStatus.done, slot: 0, player: ANA });
+  server.answer(deleteCharacter, () => {
+    server.answer(fetchCharacters, { slots: [ANA, 0].map((player, slot) => ({ slot, player, character })) });
+    server.greeting = server.greetingFor(0, { player: ANA });
+    server.drop();
+    return null;
+  });
+  const deleted = deleteSlotCharacter(1);
+  await answerWith(true);
+  await deleted;
+  expect(npcMessages.shown?.text).toMatch(/^Adventurers! They come and go/);
+  expect([dataStore.currentSlot, dataStore.playerIdOfSlot(1)]).toEqual([0, 0]);
+  expect(complaints).not.toHaveBeenCalled();
 });
 
 it('stays with a character whom the server keeps, and gives the screen back', async () => {

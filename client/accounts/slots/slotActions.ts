@@ -12,7 +12,6 @@ import type { CharacterSlot, Colour } from '../../../rules/numbers.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { type BasePath, masteryPathInfos } from '../../../rules/stats/masteryPaths.ts';
 import { type Question, showConfirmDialog } from '../../app/confirmDialog.ts';
-import { lookWhetherItCame } from '../../app/lostAnswer.ts';
 import { showNpcMessage } from '../../app/npcMessages.ts';
 import { closeOverlaySlot } from '../../app/overlays.ts';
 import { BusyFlag, playerAction } from '../../app/playerAction.ts';
@@ -74,8 +73,11 @@ export const switchCharacterSlot = playerAction({
     [CharacterStatus.slotNotOwned]: otherThanKnown,
   },
   otherwise: {},
-  // Only a new login tells who plays now.
-  unanswered: { after: (_answer, slot) => enterAs(slot) },
+  lost: {
+    // The next login tells who plays.
+    in: [],
+    answer: (slot) => dataStore.currentSlot === slot && { status: CharacterStatus.done },
+  },
 });
 
 const tellCreated = (): void => {
@@ -100,10 +102,7 @@ export const createCharacterInSlot = playerAction({
     [CharacterStatus.refused]: { say: undelivered() },
   },
   otherwise: {},
-  unanswered: {
-    tellsLoss: true,
-    after: (_answer, { slot }) => lookWhetherItCame(['playerID'], () => Number(holdsCharacter(slot)), tellCreated),
-  },
+  lost: { in: ['playerID'], answer: ({ slot }) => holdsCharacter(slot) && { status: CharacterStatus.done } },
 });
 
 /** Free Mastery Resets come with levels, and a character that leaves takes them along. */
@@ -141,9 +140,14 @@ const beginAnew = (slot: CharacterSlot): Promise<void> => {
   return slot === 0 ? startAccountAnew() : moveInAnew(slot);
 };
 
+interface Successor extends NewCharacter {
+  /** The player id of the one before. */
+  replaces: number;
+}
+
 const sendReset = playerAction({
   exchange: resetCharacter,
-  request: (wanted: NewCharacter) => wanted,
+  request: (wanted: Successor) => wanted,
   answers: {
     [CharacterStatus.done]: { after: (_answer, { slot }) => beginAnew(slot) },
     // The device only knows what its own character wears.
@@ -159,13 +163,9 @@ const sendReset = playerAction({
     [CharacterStatus.nameTaken]: isTaken,
   },
   otherwise: {},
-  unanswered: {
-    tellsLoss: true,
-    after: (_answer, { slot }) => {
-      const before = dataStore.playerIdOfSlot(slot);
-      const isAnother = () => Number(dataStore.playerIdOfSlot(slot) !== before);
-      return lookWhetherItCame(['playerID'], isAnother, () => beginAnew(slot));
-    },
+  lost: {
+    in: ['playerID'],
+    answer: ({ slot, replaces }) => dataStore.playerIdOfSlot(slot) !== replaces && { status: CharacterStatus.done },
   },
 });
 
@@ -181,7 +181,9 @@ export const resetWithNewCharacter = async (wanted: NewCharacter): Promise<void>
   if (!sure) return;
   // The first character takes the whole account along, and the player out of the village.
   const leaving = { title: 'Reset Character', button: 'Reset', name: wanted.name };
-  if (wanted.slot > 0 || (await keepLoginCode(leaving))) await sendReset(wanted);
+  if (wanted.slot > 0 || (await keepLoginCode(leaving))) {
+    await sendReset({ ...wanted, replaces: dataStore.playerIdOfSlot(wanted.slot) });
+  }
 };
 
 const resetting = new BusyFlag();
@@ -222,15 +224,7 @@ export const deleteSlotCharacter = playerAction({
     [CharacterStatus.slotNotOwned]: otherThanKnown,
   },
   otherwise: {},
-  unanswered: {
-    tellsLoss: true,
-    after: (_answer, slot) =>
-      lookWhetherItCame(
-        ['playerID'],
-        () => Number(!holdsCharacter(slot)),
-        () => leaveEmpty(slot),
-      ),
-  },
+  lost: { in: ['playerID'], answer: (slot) => !holdsCharacter(slot) && { status: CharacterStatus.done } },
 });
 
 const broughtAlong = [
@@ -279,13 +273,5 @@ export const mergeCharacterIntoSlot = playerAction({
     },
   },
   otherwise: { say: undelivered(4), refresh: broughtAlong },
-  unanswered: {
-    tellsLoss: true,
-    after: (_answer, { slot }) =>
-      lookWhetherItCame(
-        broughtAlong,
-        () => Number(holdsCharacter(slot)),
-        () => playSoundEffect(MenuSound.tap),
-      ),
-  },
+  lost: { in: broughtAlong, answer: ({ slot }) => holdsCharacter(slot) && { status: MergeStatus.merged } },
 });
