@@ -7,12 +7,12 @@ import { dataStore } from '../store/dataStore.ts';
 import { currentLevel, isMainCharacter } from '../store/derived.ts';
 import { CheckGlyph } from '../views/glyphs.ts';
 import { EventBadge } from './EventBadge.tsx';
-import { showEventHuntInfo } from './eventHunt.ts';
+import { isHuntOn, showEventHuntInfo } from './eventHunt.ts';
 import styles from './HiddenEventItem.module.css';
 
 /** Shows where tokens of the running event are hidden, and whether some are left today. Stands in a corner. */
 export const HiddenEventItem = observer(({ place, mode }: { place: Place; mode: HuntMode }) => {
-  const { event: number, hoursLeft, numbers } = dataStore.read('eventData');
+  const { event: number, numbers } = dataStore.read('eventData');
   const event = gameEventOf(number);
   const { hidden, left } = tokensAt(place, mode, {
     level: currentLevel(),
@@ -20,7 +20,7 @@ export const HiddenEventItem = observer(({ place, mode }: { place: Place; mode: 
     numbers,
     played: dataStore.read('eventDailyPlayed'),
   });
-  if (!event || hoursLeft === 0 || !hidden) return null;
+  if (!event || !isHuntOn() || !hidden) return null;
   const tellWhereToLook = () => {
     if (left) showEventHuntInfo(event);
     else

@@ -4,7 +4,7 @@ import { dataStore } from '../store/dataStore.ts';
 import { ShardsBadge } from '../views/CurrencyBadge.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { groupDigits } from '../views/numbers.ts';
-import { showEventHuntInfo } from './eventHunt.ts';
+import { isHuntOn, showEventHuntInfo } from './eventHunt.ts';
 import styles from './ShardsCount.module.css';
 import { showShards } from './shopState.ts';
 
@@ -12,9 +12,9 @@ import { showShards } from './shopState.ts';
 const MANY_TOKENS = 60;
 
 const EventTokens = observer(() => {
-  const { event: number, tokens, hoursLeft } = dataStore.read('eventData');
+  const { event: number, tokens } = dataStore.read('eventData');
   const event = gameEventOf(number);
-  if (!event || (tokens === 0 && hoursLeft === 0)) return null;
+  if (!event || (tokens === 0 && !isHuntOn())) return null;
   return (
     <button
       type="button"

@@ -18,9 +18,10 @@ import { replaceCatalogue, shopItemAt, skinAt } from '../catalogue/tables.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { serverNow } from '../net/serverClock.ts';
 import { dataStore } from '../store/dataStore.ts';
+import { storeRefresh } from '../store/synchronisation.ts';
 import { buyOrUse } from './buying.ts';
 import { lookInto, skinsLeft } from './chestSkins.ts';
-import { dateIn } from './eventHunt.ts';
+import { showEventHuntInfo } from './eventHunt.ts';
 import { offers } from './offers.ts';
 import { whenInWords } from './offerTimer.ts';
 import { takeOffer } from './trading.ts';
@@ -174,7 +175,19 @@ it.each([
   expect(whenInWords(seconds)).toBe(words);
 });
 
-it('names the last day of a hunt', () => {
-  vi.setSystemTime(new Date(2026, 9, 30, 12));
-  expect([dateIn(24), dateIn(13 * 24)]).toEqual(['October 31st', 'November 12th']);
+it('names the last day of a hunt, however long the game stays open', async () => {
+  vi.setSystemTime(new Date(2026, 9, 31, 1));
+  server.answerKey('eventData', { event: Events.halloween, tokens: 0, hoursLeft: 20, numbers: [] });
+  await storeRefresh('eventData');
+  for (const [hour, words] of [
+    [1, 'Collect them until October 31st!'],
+    [20, 'Collect them until October 31st!'],
+    [21, 'no longer obtainable'],
+  ] as const) {
+    vi.setSystemTime(new Date(2026, 9, 31, hour));
+    showEventHuntInfo(gameEventOf(Events.halloween)!);
+    await asked(words);
+    dialogs.shown!.answer(true);
+    await vi.advanceTimersByTimeAsync(1_000);
+  }
 });

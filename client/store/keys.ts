@@ -45,7 +45,7 @@ const accountDefaults = {
   eventData: () => ({
     event: 0,
     tokens: 0,
-    hoursLeft: 0,
+    huntEnds: 0,
     numbers: usualEventNumbers,
   }),
   eventInfoShown: () => ({ shown: false }),

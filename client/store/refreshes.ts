@@ -20,8 +20,9 @@ import {
 import type { ArenaTier, MemberState, PlayerStatus } from '../../rules/enumerations.ts';
 import { usualEventNumbers } from '../../rules/events.ts';
 import { optionOrder } from '../../rules/newPlayer.ts';
-import { FELLOWS, FLOOR_COUNT } from '../../rules/numbers.ts';
+import { FELLOWS, FLOOR_COUNT, HOUR } from '../../rules/numbers.ts';
 import { catalogues } from '../catalogue/tables.ts';
+import { serverNow } from '../net/serverClock.ts';
 import { fetchCharacterList } from './characterList.ts';
 import { loginRewardsRefresh, newsRefresh } from './dailyRefreshes.ts';
 import { dataStore } from './dataStore.ts';
@@ -178,8 +179,9 @@ export const refreshes = {
 
   purchaseData: keyed(OFTEN, 'purchaseData', same),
   transactionData: keyed(SELDOM, 'transactionData', same),
-  eventData: keyed(OFTEN, 'eventData', ({ numbers, ...event }) => ({
+  eventData: keyed(OFTEN, 'eventData', ({ numbers, hoursLeft, ...event }) => ({
     ...event,
+    huntEnds: serverNow() + hoursLeft * HOUR,
     numbers: {
       ...usualEventNumbers,
       ...Object.fromEntries(

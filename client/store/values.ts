@@ -154,7 +154,8 @@ export interface StoredValues extends Record<CatalogueKey, Uint8Array>, PlayerVa
     /** A member of `Events`. */
     event: number;
     tokens: number;
-    hoursLeft: number;
+    /** To the hour. */
+    huntEnds: Milliseconds;
     numbers: EventNumbers;
   };
   eventInfoShown: { shown: boolean };

@@ -4,10 +4,10 @@ import { eventDataOf, gainEventTokens } from './seasonalEvent.ts';
 
 it.each([
   ['2026-10-17T23:59', { event: 0, hoursLeft: 0 }],
-  ['2026-10-18T00:00', { event: 1, hoursLeft: 15 * 24 }],
-  ['2026-11-02T00:00', { event: 1, hoursLeft: 0 }],
-  ['2026-12-31T00:00', { event: 2, hoursLeft: 72 }],
-  ['2027-01-02T23:30', { event: 2, hoursLeft: 1 }],
+  ['2026-10-18T00:00', { event: 1, hoursLeft: 15 * 24 + 20 }],
+  ['2026-11-02T20:00', { event: 1, hoursLeft: 0 }],
+  ['2026-12-31T00:00', { event: 2, hoursLeft: 92 }],
+  ['2027-01-03T19:30', { event: 2, hoursLeft: 1 }],
   ['2027-01-09T00:00', { event: 2, hoursLeft: 0 }],
   ['2027-01-10T00:00', { event: 0, hoursLeft: 0 }],
   ['2027-04-01T00:00', { event: 3 }],

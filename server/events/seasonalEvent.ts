@@ -14,6 +14,9 @@ const calendar: { event: Events; begins: DayOfYear; huntEnds: DayOfYear; ends: D
   { event: Events.christmas, begins: [12, 12], huntEnds: [1, 3], ends: [1, 10] },
 ];
 
+/** On its last day, in UTC: then it is that day nearly everywhere, and players there can hunt on it. */
+const HUNT_ENDS_AT = 20 * HOUR;
+
 const MOST_TOKENS = 200;
 
 export const eventNumbers: EventNumbers = { ...usualEventNumbers, arenaQuota: 3, partyQuota: 2, makerQuota: 2 };
@@ -30,7 +33,7 @@ export const eventAt = (now: Milliseconds): SeasonalEvent | undefined => {
     for (const { event, begins, huntEnds, ends } of calendar) {
       const timeOf = ([month, day]: DayOfYear) => Date.UTC(month < begins[0] ? year + 1 : year, month - 1, day);
       if (timeOf(begins) <= now && now < timeOf(ends)) {
-        return { event, began: timeOf(begins), huntEnds: timeOf(huntEnds) };
+        return { event, began: timeOf(begins), huntEnds: timeOf(huntEnds) + HUNT_ENDS_AT };
       }
     }
   }
