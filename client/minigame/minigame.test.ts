@@ -13,6 +13,8 @@ const PIECES = 9;
 const LIMIT = 40_000;
 const { started, noFreeAttempt, resourcesDiffer } = MemoryStatus;
 
+const bag = [0, 8, 8, 8].map((count) => ({ count, seen: true }));
+
 let server: FakeServer;
 beforeEach(async () => {
   server = await startFakeGame();
@@ -21,10 +23,7 @@ beforeEach(async () => {
   replaceCatalogue('resources', Array(4).fill(resourceAt(-1)));
   await dataStore.update('basicData', (data) => ({ ...data, level: 7 }));
   await dataStore.set('minigameFree', { attempts: 2 });
-  await dataStore.set(
-    'resourceData',
-    [0, 8, 8, 8].map((count) => ({ count, seen: true })),
-  );
+  await dataStore.set('resourceData', bag);
   server.answer(startMemory, { status: started, gift: undefined });
 });
 
@@ -234,5 +233,26 @@ describe('a start', () => {
     expect(memoryGame.screen).toBe('countdown');
     await pickFloor(0);
     expect(memoryGame.screen).toBe('payment');
+  });
+
+  it.each([
+    ['asks for a payment that never reached the smith once more', 0, 'payment', 1],
+    ['takes no resources while there is a free attempt', 1, 'countdown', 2],
+  ])('%s', async (_name, attempts, screen, starts) => {
+    await dataStore.set('minigameFree', { attempts: 0 });
+    server.answer(startMemory, () => null);
+    payment.open(0);
+    for (const resource of [1, 2]) for (let count = 0; count < 5; count++) payment.add(resource);
+    const paying = startPaidGame();
+    await wait(60_000);
+    await paying;
+    await dataStore.set('minigameFree', { attempts });
+    await dataStore.set('resourceData', bag);
+    server.answer(startMemory, { status: started, gift: undefined });
+    await pickFloor(0);
+    expect(memoryGame.screen).toBe(screen);
+    const sent = server.received(startMemory.request);
+    expect(sent).toHaveLength(starts);
+    if (attempts > 0) expect(sent.at(-1)).toMatchObject({ pay: MemoryPay.free, resources: [] });
   });
 });

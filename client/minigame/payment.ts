@@ -116,14 +116,20 @@ const started: Outcome<MemoryStart, { gift?: Piece }> = {
 export const starting = new BusyFlag();
 const changed = ['minigameFree', 'resourceData'] as const;
 
-/** What went off for a game on that floor whose cards never came. The smith may have it already. */
+const heldOfKinds = (resources: number[]): number => heldForMemory(playerValues, [...new Set(resources)]);
+
+/** What the smith took for a game on that floor whose cards never came. It may also never have reached him. */
 const paidFor = (floor: FloorIndex): MemoryStart | undefined => {
-  const { at, ...start } = dataStore.read('memoryPaid');
-  return start.floor === floor && serverNow() - at < PAID_GAME_LASTS ? start : undefined;
+  const { at, left, ...start } = dataStore.read('memoryPaid');
+  const isTaken = heldOfKinds(start.resources) <= left;
+  return isTaken && start.floor === floor && serverNow() - at < PAID_GAME_LASTS ? start : undefined;
 };
 
-export const isFreeOn = (floor: FloorIndex): boolean =>
-  dataStore.read('minigameFree').attempts > 0 || paidFor(floor) !== undefined;
+/** With a free attempt, resources stay where they are: a game that was paid for begins anew for that too. */
+const startForNothing = (floor: FloorIndex): MemoryStart | undefined =>
+  dataStore.read('minigameFree').attempts > 0 ? { floor, pay: MemoryPay.free, resources: [] } : paidFor(floor);
+
+export const isFreeOn = (floor: FloorIndex): boolean => startForNothing(floor) !== undefined;
 
 const startFree = playerAction({
   exchange: startMemory,
@@ -154,7 +160,8 @@ const startPaid = playerAction({
 
 /** Until the cards are there, the device remembers what they cost. */
 const start = async (wish: MemoryStart): Promise<void> => {
-  await dataStore.set('memoryPaid', { at: serverNow(), ...wish });
+  const left = heldOfKinds(wish.resources) - wish.resources.length;
+  await dataStore.set('memoryPaid', { at: serverNow(), left, ...wish });
   const answer = await (wish.pay === MemoryPay.free ? startFree : startPaid)(wish);
   if (answer) await dataStore.set('memoryPaid', defaultValueOf('memoryPaid'));
 };
@@ -162,7 +169,8 @@ const start = async (wish: MemoryStart): Promise<void> => {
 /** Begins a game on a floor, or asks what it is to be paid with. */
 export const pickFloor = async (floor: FloorIndex): Promise<void> => {
   if (starting.isUp) return;
-  if (isFreeOn(floor)) await start(paidFor(floor) ?? { floor, pay: MemoryPay.free, resources: [] });
+  const free = startForNothing(floor);
+  if (free) await start(free);
   else payment.open(floor);
 };
 

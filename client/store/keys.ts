@@ -91,7 +91,7 @@ const characterDefaults = {
   dungItems: () => ({ capture: 0, meals: zeros(3) }),
   lastMeal: () => zeros(3),
   minigameFree: () => ({ attempts: 0 }),
-  memoryPaid: () => ({ at: 0, floor: 0, pay: 0, resources: [] }),
+  memoryPaid: () => ({ at: 0, left: 0, floor: 0, pay: 0, resources: [] }),
   dungFightData: newSoloFight,
   dungFightStatus: () => [[], []],
   dungSkillUsage: () => catalogues.skills.map(() => 0),

@@ -117,8 +117,11 @@ export interface StoredValues extends Record<CatalogueKey, Uint8Array>, PlayerVa
   playerID: { mainId: number; ownId: number };
   dungItems: { capture: CaptureState; meals: number[] };
   lastMeal: number[];
-  /** What went off for a game of Armory Memory whose cards haven't come yet. `at` is 0 for nothing. */
-  memoryPaid: MemoryStart & { at: Milliseconds };
+  /**
+   * What went off for a game of Armory Memory whose cards haven't come yet, and what is left of the same resources when the
+   * smith gets it. `at` is 0 for nothing.
+   */
+  memoryPaid: MemoryStart & { at: Milliseconds; left: number };
 
   dungFightData: SoloFight;
   /** The hero's, then the monster's. */
