@@ -5,6 +5,7 @@ import { preparePanels } from './app/panels.tsx';
 import { leadToShopBy } from './app/shopOffer.ts';
 import { followCatalogueChanges } from './catalogue/loading.ts';
 import { watchPortals } from './player/portals.ts';
+import { watchOptions } from './settings/options.ts';
 import { followServerChanges } from './store/serverChanges.ts';
 import { prepareAreas } from './village/areaScreens.ts';
 
@@ -54,6 +55,7 @@ export const watchers: readonly (() => unknown)[] = [
   followCatalogueChanges,
   listenToEventTokens,
   watchPortals,
+  watchOptions,
   leadToShop,
   meetOthers,
   explain,

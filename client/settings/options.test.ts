@@ -7,11 +7,14 @@ import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { stayAway } from '../net/login.ts';
 import { loggedOut } from '../net/logout.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { setOption } from './options.ts';
+import { storeRefresh } from '../store/synchronisation.ts';
+import { setOption, watchOptions } from './options.ts';
 
 let server: FakeServer;
+watchOptions();
 
 beforeEach(async () => {
+  loggedOut.announce({ goToLogin: true });
   server = await startFakeGame();
 });
 
@@ -51,4 +54,26 @@ it('options that the server never heard of leave with the player, and change non
   await server.logIn();
   await vi.advanceTimersByTimeAsync(1_000);
   expect(server.received(saveOptions)).toEqual([]);
+});
+
+it('tells again what went into a dead connection, also when the page was loaded anew meanwhile', async () => {
+  server.answer(fetchOptions, () => ({
+    options: server.received(saveOptions).at(-1)?.options ?? Array(10).fill(false),
+  }));
+  await storeRefresh('optionData');
+  server.fallSilent();
+  await setOption('disableAnimations', true);
+  await vi.advanceTimersByTimeAsync(1_000);
+  const untold = dataStore.read('untoldOptions');
+  expect([server.received(saveOptions).length, untold]).toEqual([0, { disableAnimations: true }]);
+  await server.logIn();
+  await vi.advanceTimersByTimeAsync(1_000);
+  expect([server.received(saveOptions).length, dataStore.read('untoldOptions')]).toEqual([1, {}]);
+  expect(dataStore.read('optionData').disableAnimations).toBe(true);
+
+  await dataStore.set('untoldOptions', { news: true });
+  await server.logIn();
+  await vi.advanceTimersByTimeAsync(1_000);
+  expect(dataStore.read('optionData')).toMatchObject({ disableAnimations: true, news: true });
+  expect(server.received(saveOptions)).toHaveLength(2);
 });

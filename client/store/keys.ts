@@ -49,6 +49,7 @@ const accountDefaults = {
     numbers: usualEventNumbers,
   }),
   eventInfoShown: () => ({ shown: false }),
+  untoldOptions: () => ({}),
   rewardedAd: () => ({ watched: 0, limit: 10, shards: 1, shardsPersonalized: 2 }),
   personalizedAds: () => ({ on: false }),
   loginRewards: () => ({

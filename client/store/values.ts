@@ -169,6 +169,8 @@ export interface StoredValues extends Record<CatalogueKey, Uint8Array>, PlayerVa
   shopLastSeen: { at: Milliseconds; dayOfMonth: number };
 
   optionData: Options;
+  /** Changes of which it isn't sure that the server has heard. */
+  untoldOptions: Partial<Options>;
   isAnon: { guest: boolean };
   essentialTutorialShown: number[];
   /** Last use, by chatter window. */
