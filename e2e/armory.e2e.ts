@@ -2,8 +2,9 @@ import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { catalogues } from '../content/catalogues.ts';
 import { EquipmentSource } from '../protocol/catalogues/records.ts';
+import { craftItem } from '../protocol/messages/armory.ts';
 import { endRoom, enterFirstFloor } from './fight.ts';
-import { enterAsGuest, shownStat, startGame, type TestGame, tap, tapTwice, untilOn } from './game.ts';
+import { enterAsGuest, loseAnswer, shownStat, startGame, type TestGame, tap, tapTwice, untilOn } from './game.ts';
 
 let game: TestGame;
 beforeEach(async () => {
@@ -37,6 +38,7 @@ it('turns the loot of the first floor into a weapon that hits harder', async () 
   await tap(phone, 'Armory');
   await tap(phone, 'Crabclaw Hatchet');
   const craft = (await phone.getByRole('button', { name: 'Craft' }).elementHandle())!;
+  loseAnswer(game, craftItem);
   await tapTwice(phone.getByRole('button', { name: 'Craft' }));
   await phone.getByText("Here's your new equipment!").waitFor();
   await phone.getByRole('button', { name: 'Upgrade' }).waitFor();

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 import { catalogues } from '../content/catalogues.ts';
 import { eatMeal } from '../protocol/messages/canteen.ts';
 import { enterFirstFloor, strike } from './fight.ts';
-import { enterAsGuest, shownStat, startGame, type TestGame, tap, untilOn } from './game.ts';
+import { enterAsGuest, loseAnswer, shownStat, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
 beforeEach(async () => {
@@ -30,11 +30,10 @@ it('finds a recipe by cooking it, fights with the meal, and is hungry afterwards
   await tap(phone, 'World Map');
   await tap(phone, 'Canteen');
   await tap(phone, '???');
-  // The Cook makes the meal, and nobody hears of it.
-  game.control({ lose: { frame: [eatMeal.request.kind], cut: true } });
+  loseAnswer(game, eatMeal);
   await tap(phone, 'Eat');
+  await phone.getByText("Here's your Boiling Soup!").waitFor();
   await phone.getByText('Discovered Recipes: 1').waitFor();
-  await phone.locator('[aria-disabled="true"]', { hasText: 'Eat' }).waitFor();
   expect([ana.meals, ana.resourceData[onions!.resource]!.count]).toEqual([[recipe, 0, 0], onions!.amount]);
 
   const fed = await maxHp(phone);
@@ -50,9 +49,8 @@ it('finds a recipe by cooking it, fights with the meal, and is hungry afterwards
 
   await tap(phone, 'World Map');
   await tap(phone, 'Canteen');
-  await phone.getByRole('button', { name: 'Close recipe' }).tap({ position: { x: 200, y: 20 } });
   await tap(phone, 'Eat Again');
-  game.control({ lose: { frame: [eatMeal.request.kind], cut: true } });
+  loseAnswer(game, eatMeal);
   await tap(phone, 'Confirm');
   await phone.getByText('You ate Boiling Soup.').waitFor();
   expect(ana.resourceData[onions!.resource]!.count).toBe(0);

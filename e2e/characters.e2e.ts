@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { createCharacter, mergeCharacter } from '../protocol/messages/accounts.ts';
+import { createCharacter, deleteCharacter, mergeCharacter, switchSlot } from '../protocol/messages/accounts.ts';
 import { linkAccount } from '../protocol/messages/login.ts';
-import { closeOverlay, enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+import { answer, closeOverlay, enterAsGuest, loseAnswer, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
 beforeEach(async () => {
@@ -12,10 +12,6 @@ afterEach(() => game.close());
 
 const accountOf = (name: string) =>
   [...game.server.game.accounts.values()].find(({ characters }) => characters[0]!.basicData.name.startsWith(name));
-
-/** The server does what the player wanted, and nobody hears of it. */
-const loseAnswer = ({ request }: { request: { kind: number } }) =>
-  game.control({ lose: { frame: [request.kind], cut: true } });
 
 const openSlot = (phone: Page, slot: number): Promise<void> =>
   phone.getByRole('button', { name: new RegExp(`^Character Slot ${slot}:`) }).tap();
@@ -45,9 +41,10 @@ it('lets a player buy a slot, play a second character there and find the first o
   await tap(phone, 'Mage');
   await phone.getByLabel('Character Name').fill('Bea');
   await tap(phone, 'Create');
-  loseAnswer(createCharacter);
+  loseAnswer(game, createCharacter);
   await tap(phone, 'Confirm');
   await phone.getByText("Here's your new character!").waitFor();
+  loseAnswer(game, switchSlot);
   await play(phone, 2, 'Bea');
   const { characters } = accountOf('Ana')!;
   game.control({ give: { player: 'Bea', coins: 5 } });
@@ -57,6 +54,20 @@ it('lets a player buy a slot, play a second character there and find the first o
   await openSlot(phone, 1);
   await phone.getByRole('dialog').getByText('77', { exact: true }).waitFor();
   expect(characters.map((character) => character?.basicData.coins)).toEqual([77, 5, ...Array(7).fill(undefined)]);
+
+  await closeOverlay(phone);
+  await tap(phone, 'World Map');
+  await play(phone, 2, 'Bea');
+  await tap(phone, 'House');
+  await openSlot(phone, 2);
+  await tap(phone, 'Delete');
+  loseAnswer(game, deleteCharacter);
+  await answer(phone, 'Proceed');
+  await phone.getByText('Adventurers! They come and go all the time...').waitFor();
+  expect(characters[1]).toBeNull();
+  await tap(phone, 'House');
+  await openSlot(phone, 2);
+  await phone.getByRole('button', { name: 'New Character' }).waitFor();
 });
 
 it("takes another account's character in, which can't be entered by itself any more", async () => {
@@ -84,7 +95,7 @@ it("takes another account's character in, which can't be entered by itself any m
   await tap(phone, 'Close');
   await phone.getByLabel('Character Name').fill(name);
   await phone.getByLabel('Merge Code').fill(code);
-  loseAnswer(mergeCharacter);
+  loseAnswer(game, mergeCharacter);
   await tap(phone, 'Merge Account');
   await phone.getByRole('dialog', { name }).waitFor();
 
@@ -103,7 +114,7 @@ it('brings a guest who linked the account back on a new device', async () => {
   await tap(lost, 'Link Account');
   await lost.getByLabel('New Name').fill('Evelyn');
   lost.once('dialog', (question) => question.accept("Eve's sign-in"));
-  loseAnswer(linkAccount);
+  loseAnswer(game, linkAccount);
   await tap(lost, 'Sign in with Google');
   await lost.getByText("Now I'll know you, wherever you come from!").waitFor();
   await lost.getByRole('button', { name: 'Guest Account' }).waitFor({ state: 'hidden' });

@@ -144,6 +144,10 @@ export const startGame = async ({ tutorials = false, ...options }: GameOptions =
   };
 };
 
+/** The server does what the player wants next, and its answer gets lost together with the connection. */
+export const loseAnswer = (game: TestGame, { request }: { request: { kind: number } }): void =>
+  game.control({ lose: { frame: [request.kind], cut: true } });
+
 /** Taps a button by its whole name. Where a panel lies over the page, its button is meant. */
 export const tap = (phone: Page, name: string): Promise<void> =>
   phone.getByRole('button', { name, exact: true }).last().tap();

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { closeOverlay, enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+import { saveHouse, unlockObject } from '../protocol/messages/house.ts';
+import { closeOverlay, enterAsGuest, loseAnswer, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
 beforeEach(async () => {
@@ -36,6 +37,7 @@ it('keeps a house as it was furnished, and its visitors', async () => {
   await tap(anas, 'Edit House');
   await tap(anas, 'Straw Bed');
   await tap(anas, 'Unlock');
+  loseAnswer(game, unlockObject);
   await tap(anas, 'Confirm');
   await tap(anas, 'Great');
   await closeOverlay(anas);
@@ -47,7 +49,9 @@ it('keeps a house as it was furnished, and its visitors', async () => {
   await anas.getByRole('button', { name: 'Wobbly Stool', pressed: true }).focus();
   await anas.keyboard.press('ArrowDown');
   await anas.keyboard.press('Enter');
+  loseAnswer(game, saveHouse);
   await tap(anas, 'Save');
+  await anas.getByRole('button', { name: 'Edit House' }).waitFor();
   const furniture = [
     { object: 14, x: 3, y: 3, flipped: true },
     { object: 11, x: 1, y: 5, flipped: false },

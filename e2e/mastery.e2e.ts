@@ -1,8 +1,9 @@
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { MasteryEntry } from '../protocol/catalogues/enumerations.ts';
+import { resetMastery, spendPoints } from '../protocol/messages/mastery.ts';
 import { endRoom, enterFirstFloor } from './fight.ts';
-import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+import { enterAsGuest, loseAnswer, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
 beforeEach(async () => {
@@ -83,7 +84,9 @@ it('a final path can be left for another one, for free at level 70 and for a pot
 
   await tap(phone, 'Reset Mastery');
   await phone.getByText('You have 1 reset available.').waitFor();
+  loseAnswer(game, resetMastery);
   await tap(phone, 'Confirm');
+  await phone.getByText("Let's find your new self together").waitFor();
   await pointsLeft(phone, 90);
   expect(points().every((spent) => spent === 0)).toBe(true);
 
@@ -105,10 +108,8 @@ it('the numbers are the server’s, whatever becomes of a point', async () => {
   await pointsLeft(phone, 8);
   await tap(phone, 'Splintering Spell');
 
-  // It has arrived, but nobody here learns of it.
-  game.control({ lose: { frame: [22], cut: true } });
+  loseAnswer(game, spendPoints);
   await tap(phone, 'Add a point');
-  await phone.getByText('Check your internet connection and try again!').waitFor();
   await pointsLeft(phone, 7);
   expect(game.character('Cid').masteryData[MasteryEntry.mage]).toBe(2);
 

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { endMemory, startMemory } from '../protocol/messages/minigame.ts';
-import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+import { enterAsGuest, loseAnswer, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
 beforeEach(async () => {
@@ -57,7 +57,7 @@ it('wins a piece, leaves a game and loses one, and pays once for each', async ()
   await tap(phone, 'Armory Memory');
   await tap(phone, 'Play');
   // The attempt is taken, and nobody hears of it.
-  game.control({ lose: { frame: [startMemory.request.kind], cut: true } });
+  loseAnswer(game, startMemory);
   await tap(phone, 'Floor 1');
   await expect.poll(() => ana.minigameFree.attempts).toBe(0);
   await phone.getByRole('heading', { name: 'Free Attempt' }).waitFor({ state: 'detached' });
@@ -67,7 +67,7 @@ it('wins a piece, leaves a game and loses one, and pays once for each', async ()
   expect([pieces(), mud()]).toEqual([1, 30]);
 
   // So is the prize.
-  game.control({ lose: { frame: [endMemory.request.kind], cut: true } });
+  loseAnswer(game, endMemory);
   await findAllPairs(phone);
   await phone.getByRole('img', { name: 'VICTORY' }).waitFor();
   await tap(phone, 'Get Reward');

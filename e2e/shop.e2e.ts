@@ -103,6 +103,8 @@ it('agrees with the server, whichever answer gets lost', async () => {
   cut(115);
   await tap(phone, 'News and rewards');
   await phone.getByText('Open the chest to get your reward!').tap();
+  await phone.getByText('You opened the chest and found 7 Shards inside!').waitFor();
+  await tap(phone, 'Nice!');
   await phone.getByText('Next Reward in').waitFor();
   await phone.getByText('Get more Shards at the Ads Corner!').tap();
 
@@ -126,7 +128,6 @@ it('agrees with the server, whichever answer gets lost', async () => {
   await tap(phone, 'Open');
   await tap(phone, 'Great!');
   expect(accountOf('Cora')).toMatchObject({ purchaseData: { chests: [] }, skins: [expect.any(Number)] });
-  await closeOverlay(phone);
 
   await tab(phone, 'Extra');
   await phone.getByRole('button', { name: 'Name Change', exact: true }).tap();
@@ -138,6 +139,7 @@ it('agrees with the server, whichever answer gets lost', async () => {
   cut(66);
   await tap(phone, 'Confirm');
   await phone.getByRole('dialog', { name: 'Name Change' }).getByRole('button', { name: 'Confirm' }).tap();
+  await phone.getByText("So you'll be known as Cordelia!").waitFor();
   await phone.getByText('Owned: 0/1').waitFor();
   await closeOverlay(phone);
   await untilShards(phone, shardsOf('Cordelia'));
@@ -150,6 +152,7 @@ it('agrees with the server, whichever answer gets lost', async () => {
   cut(69);
   await tap(phone, 'Send Shards');
   await tap(phone, 'Confirm');
-  await phone.getByText('Unlinked Shards: 200').waitFor();
+  await phone.getByText(`I'll send ${dan} those shards for you!`).waitFor();
+  await untilShards(phone, shardsOf('Cordelia'));
   expect(accountOf(dan).purchaseData.unlinkedShards).toBe(100);
 });

@@ -50,22 +50,33 @@ describe('points', () => {
   });
 
   it.each([
-    ['refused', { status: SpendStatus.refused }, 'It seems your growth was hindered, try again'],
-    ['lost', null, undefined],
-  ])('that are %s leave the numbers to the server and take along what waits', async (_, answer, said) => {
+    ['refused', { status: SpendStatus.refused }, 3, 'It seems your growth was hindered, try again'],
+    ['lost', null, 1, undefined],
+  ])('that are %s leave the numbers to the server and take along what waits', async (_, answer, left, said) => {
     server.answer(spendPoints, answer ?? (() => null));
-    server.answer(fetchMastery, { points: none.with(rogue, 3) });
+    server.answer(fetchMastery, { points: none.with(rogue, left) });
     const taps = Promise.all([add(1), add(1)]);
     await vi.advanceTimersByTimeAsync(100);
     expect(npcMessages.shown?.text).toBe(said);
     await vi.advanceTimersByTimeAsync(60_000);
     await taps;
     expect(asked()).toEqual([[rogue, 1]]);
-    expect(rogueHas()).toBe(3);
+    expect(rogueHas()).toBe(left);
 
     server.answer(spendPoints, { status: SpendStatus.added });
     await add(1);
-    expect(rogueHas()).toBe(4);
+    expect(rogueHas()).toBe(left + 1);
+  });
+
+  it('count although their answer got lost, and the next ones follow', async () => {
+    server.answer(fetchMastery, { points: none.with(rogue, 2) });
+    server.answer(spendPoints, () => {
+      server.answer(spendPoints, { status: SpendStatus.added });
+      server.drop();
+      return null;
+    });
+    await Promise.all([add(1), add(1)]);
+    expect([asked().length, rogueHas()]).toEqual([2, 3]);
   });
 
   it('that wait are dropped when the player turns to something else, in either view', async () => {

@@ -62,6 +62,11 @@ const send = playerAction({
   },
   otherwise: hindered,
   unanswered: hindered,
+  lost: {
+    in: ['basicData', 'masteryData'],
+    answer: ({ entry }, { masteryData }) =>
+      dataStore.read('masteryData')[entry]! > masteryData[entry]! && { status: SpendStatus.added },
+  },
 });
 
 /** Taps that came while others were on their way, each with what was chosen then. */
