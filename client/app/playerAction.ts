@@ -29,6 +29,7 @@ import { undelivered } from './speakers.ts';
  *         },
  *         [MealStatus.full]: { say: cook('Trust me, eating this now would be too much'), refresh: ['dungItems'] },
  *       },
+ *       lost: { in: ['dungItems'], answer: ({ recipe }) => isEaten(recipe) && { status: MealStatus.eaten } },
  *     });
  *
  *     <GameButton onClick={() => eat({ recipe: 7 })} … />

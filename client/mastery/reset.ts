@@ -18,7 +18,7 @@ const offerPotions = () => {
   return offerShopItem(ShopItem.masteryReset, free ? patience : potions, potions);
 };
 
-const nothingSpent = { say: elder('There is nothing to take back: every point is still yours to spend', 2) };
+const nothingSpent = { say: elder("You haven't spent any points that I could take back", 2) };
 const failed = { say: elder("I couldn't assess your true intentions, sorry", 2) };
 
 /** Takes all points back, when it is free or for a potion that the player agrees to use. */
