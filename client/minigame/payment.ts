@@ -125,7 +125,7 @@ const paidFor = (floor: FloorIndex): MemoryStart | undefined => {
   return isTaken && start.floor === floor && serverNow() - at < PAID_GAME_LASTS ? start : undefined;
 };
 
-/** With a free attempt, resources stay where they are: a game that was paid for begins anew for that too. */
+/** A free attempt comes first: it takes no resources, and begins a game that was paid for anew as well. */
 const startForNothing = (floor: FloorIndex): MemoryStart | undefined =>
   dataStore.read('minigameFree').attempts > 0 ? { floor, pay: MemoryPay.free, resources: [] } : paidFor(floor);
 
