@@ -17,6 +17,17 @@ const cutOff = async (phone: Page): Promise<void> => {
   await tried;
 };
 
+it('begins anew when the line broke while the first page came', async () => {
+  const line = await layLine(game.url);
+  // The page itself gets through, but not all of its code.
+  line.breakAfter(50_000);
+  const phone = await game.newPhone(line.url);
+  await phone.getByText('Emberholt').waitFor();
+  await phone.waitForEvent('requestfailed', (request) => request.url() === `${line.url}/`);
+  line.mend();
+  await enterAsGuest(phone, { name: 'Cora' });
+});
+
 it('leaves villagers and settings on the screen when the connection is lost, and the village in use', async () => {
   const phone = await game.newPhone();
   game.control({ tutorials: true });

@@ -2,17 +2,28 @@ import { connect, createServer, type Socket } from 'node:net';
 import { onTestFinished } from 'vitest';
 import { borrowPort } from '../server/testing/borrow.ts';
 
-/** The way between a phone and the server, which can go dead without a word, as when the phone has changed its network. */
+/** The way between a phone and the server, which can break, or go dead without a word as when the phone changes its network. */
 interface Line {
   /** What the phone opens in place of the server's address. */
   url: string;
   /** From now on, connections that stand carry nothing, though they stay open. New ones work. */
   goSilent: () => void;
+  /** When the phone has got so many bytes from now on, all connections end, and no new one opens until the line is mended. */
+  breakAfter: (bytes: number) => void;
+  mend: () => void;
 }
 
 export const layLine = async (serverUrl: string): Promise<Line> => {
   const ends = new Set<Socket>();
+  const breakOff = () => {
+    for (const end of ends) end.destroy();
+  };
+  let carries = Number.POSITIVE_INFINITY;
   const line = createServer((phone) => {
+    if (carries <= 0) {
+      phone.destroy();
+      return;
+    }
     const server = connect(Number(new URL(serverUrl).port), '127.0.0.1');
     for (const end of [phone, server]) {
       ends.add(end);
@@ -26,11 +37,13 @@ export const layLine = async (serverUrl: string): Promise<Line> => {
     }
     phone.pipe(server);
     server.pipe(phone);
+    server.on('data', ({ length }) => {
+      carries -= length;
+      if (carries <= 0) breakOff();
+    });
   });
   const port = await borrowPort(line);
-  onTestFinished(() => {
-    for (const end of ends) end.destroy();
-  });
+  onTestFinished(breakOff);
   return {
     url: `http://localhost:${port}`,
     goSilent: () => {
@@ -38,6 +51,12 @@ export const layLine = async (serverUrl: string): Promise<Line> => {
         end.unpipe();
         end.pause();
       }
+    },
+    breakAfter: (bytes) => {
+      carries = bytes;
+    },
+    mend: () => {
+      carries = Number.POSITIVE_INFINITY;
     },
   };
 };
