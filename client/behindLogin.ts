@@ -4,6 +4,7 @@ import type { Route } from './app/navigation.ts';
 import { preparePanels } from './app/panels.tsx';
 import { leadToShopBy } from './app/shopOffer.ts';
 import { followCatalogueChanges } from './catalogue/loading.ts';
+import { loadUntilThere } from './platform/pause.ts';
 import { watchPortals } from './player/portals.ts';
 import { watchOptions } from './settings/options.ts';
 import { followServerChanges } from './store/serverChanges.ts';
@@ -20,6 +21,8 @@ export const pages: Record<Exclude<Route, 'login'>, () => Promise<ComponentType>
 };
 
 export const prepareVillage = async () => {
+  // A tap that leads there can't wait for it.
+  await loadUntilThere(() => import('./shop/wayToShop.ts'));
   await prepareAreas();
   await preparePanels();
 };
@@ -42,12 +45,12 @@ export const backActions: { [R in Route]?: () => unknown } = {
 const leadToShop = () => leadToShopBy(async (item) => (await import('./shop/wayToShop.ts')).leadToItem(item));
 
 const meetOthers = async () => {
-  (await import('./party/partyPushes.ts')).followParty();
-  (await import('./fight/party/fightNews.ts')).followPartyFights();
+  (await loadUntilThere(() => import('./party/partyPushes.ts'))).followParty();
+  (await loadUntilThere(() => import('./fight/party/fightNews.ts'))).followPartyFights();
 };
 
 /** Villagers explain what players see. */
-const explain = async () => (await import('./tutorials/tutorialFlow.ts')).followPlayerAround();
+const explain = async () => (await loadUntilThere(() => import('./tutorials/tutorialFlow.ts'))).followPlayerAround();
 
 /** What the rooms of the game listen to as soon as somebody plays. */
 export const watchers: readonly (() => unknown)[] = [

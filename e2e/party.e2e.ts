@@ -8,14 +8,33 @@ beforeEach(async () => {
 });
 afterEach(() => game.close());
 
+/** Browsers ask for a file twice in a row. */
+const BREAK = 500;
+
+/** A phone whose line breaks again and again: no code comes at the first try. */
+const newPhoneOnBadLine = async (): Promise<Page> => {
+  const phone = await game.newPhone(`${game.url}/manifest.webmanifest`);
+  const firstAsked = new Map<string, number>();
+  await phone.route(/code\/(?!index|signInChannel)/, (route) => {
+    const file = route.request().url();
+    if (!firstAsked.has(file)) firstAsked.set(file, Date.now());
+    return Date.now() - firstAsked.get(file)! < BREAK ? route.abort() : route.continue();
+  });
+  // It would have brought everything by now, since the line to this machine is a quick one.
+  await phone.addInitScript(() => Object.defineProperty(navigator, 'serviceWorker', { value: undefined }));
+  await phone.goto(game.url);
+  return phone;
+};
+
 /** A new player at the multiplayer portal. */
-const arrive = async (name: string): Promise<Page> => {
-  const phone = await game.newPhone();
+const arriveWith = async (phone: Page, name: string): Promise<Page> => {
   await enterAsGuest(phone, { name });
   game.control({ give: { player: name, level: 12 } });
   await tap(phone, 'Multiplayer Dungeon');
   return phone;
 };
+
+const arrive = async (name: string): Promise<Page> => arriveWith(await game.newPhone(), name);
 
 /** With the digits that guests get. */
 const fullName = (start: string): string => game.character(start).basicData.name;
@@ -58,6 +77,14 @@ it('brings three players into one fight, though one refuses at first and another
   await getReadyOn(cora, 2);
   await Promise.all(everybody.map((phone) => answer(phone, 'Ready!')));
   for (const phone of everybody) await untilOn(phone, 'multi');
+});
+
+it('reaches somebody who came to the village over a bad line', async () => {
+  const bea = await newPhoneOnBadLine();
+  const [ana] = await Promise.all([arrive('Ana'), arriveWith(bea, 'Bea')]);
+  await invite(ana, 'Bea');
+  await answer(bea, 'Join');
+  await ana.getByRole('button', { name: fullName('Bea'), exact: true }).waitFor();
 });
 
 it('finds company for somebody who plays alone', async () => {

@@ -1,4 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
+import { loadUntilThere } from '../platform/pause.ts';
 import { type LazyView, lazyView, prepareAll } from './lazyView.tsx';
 
 /**
@@ -43,7 +44,7 @@ const viewOf = (name: PanelName): LazyView<object> => {
 
 /** Loads all panels ahead of their use. */
 export const preparePanels = async (): Promise<void> =>
-  prepareAll(Object.keys(await loadTable()).map((name) => viewOf(name as PanelName)));
+  prepareAll(Object.keys(await loadUntilThere(loadTable)).map((name) => viewOf(name as PanelName)));
 
 /** A panel by its name, for an overlay or inside a dialog. Its code loads when it is first shown. */
 export const panel = <N extends PanelName>(name: N, values: PanelValues[N]): ReactNode => {

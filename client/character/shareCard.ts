@@ -1,3 +1,4 @@
+import { lines, npcLines } from '../net/npcLines.ts';
 import { pause } from '../platform/pause.ts';
 import { sharePicture } from '../platform/sharing.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -18,8 +19,9 @@ export const shareCharacterCard = async (): Promise<void> => {
   characterMenuState.put({ capturingCard: true });
   try {
     await pause(REDRAWING);
-    const { toBlob } = await import('html-to-image');
-    const picture = await toBlob(document.getElementById(CARD_ID)!, { pixelRatio: SCALE });
+    const painter = await import('html-to-image').catch(() => undefined);
+    if (!painter) return npcLines.announce(lines.checkConnection);
+    const picture = await painter.toBlob(document.getElementById(CARD_ID)!, { pixelRatio: SCALE });
     if (picture) await sharePicture(picture, fileName(dataStore.read('basicData').name));
   } finally {
     characterMenuState.put({ capturingCard: false });

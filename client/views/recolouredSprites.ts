@@ -1,6 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import type { Colour } from '../../rules/numbers.ts';
 import { bytesUrl, dataUrl, pictureBytes, pictureUrl } from '../pictures/pictures.ts';
+import { loadUntilThere } from '../platform/pause.ts';
 import { recolourPalette } from './recolour.ts';
 
 /** So many are always kept, and the newest beyond that for five minutes: long boards show players in all colours. */
@@ -30,7 +31,7 @@ const trim = (now: number): void => {
 /** Shows the plain sprite until it is repainted. Nothing is kept of one that can't be. */
 const repaintLate = (png: Uint8Array, colour: Colour, madeAt: number, forget: () => void): Sprite => {
   const sprite = observable({ url: bytesUrl(png), madeAt });
-  import('./recolourPoints.ts')
+  loadUntilThere(() => import('./recolourPoints.ts'))
     .then(({ recolourPoints }) => recolourPoints(png, colour))
     .then((repainted) => runInAction(() => Object.assign(sprite, { url: dataUrl(repainted) })))
     .catch(forget);

@@ -8,6 +8,8 @@ import { currentLevel } from '../store/derived.ts';
 import { motion } from '../views/motion.ts';
 import type { AreaLook } from './areaPainter.ts';
 import type { AreaWish } from './areaWorker.ts';
+// As a file of its own it would come last of all, or after a break never.
+import AreaWorker from './areaWorker.ts?worker&inline';
 import { villageMapState } from './villageMap.ts';
 
 /** Without the rest of the bundle that it came in. */
@@ -39,7 +41,7 @@ export const AreaPictures = observer(({ className }: { className?: string }) => 
     place.current!.append(canvas);
     let worker: Worker | undefined;
     const begin = () => {
-      worker = new Worker(new URL('./areaWorker.ts', import.meta.url), { type: 'module' });
+      worker = new AreaWorker();
       const lent = canvas.transferControlToOffscreen();
       worker.postMessage({ canvas: lent } satisfies AreaWish, [lent]);
       setWorker({ tell: (wish) => worker!.postMessage(wish) });
