@@ -35,6 +35,8 @@ const groups = [
   // Else the page after a sign-in would start the game for these few words.
   { name: 'signInChannel', test: /signInChannel|modulepreload-polyfill/ },
   { name: 'first', tags: ['$initial' as const], test: ofGame },
+  // Newcomers wait for these three next, and not for what the village shares.
+  { name: 'wayIn', test: /\/client\/accounts\/(TermsPanel|GuestInfoPanel|NewCharacterPage)\.tsx$/ },
   ...['/(protocol|rules)/', '/client/(platform|net|store|catalogue|pictures|app|views|player)/', ''].map((folders) => ({
     name: 'shared',
     minShareCount: 2,

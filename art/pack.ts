@@ -3,7 +3,13 @@ import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { zlibSync } from 'fflate';
 import { toBytes } from '../protocol/blocks.ts';
-import { FIRST_GROUP, type PictureFile, type PictureManifest, pictureBundle } from '../protocol/pictures.ts';
+import {
+  FIRST_GROUP,
+  type PictureFile,
+  type PictureManifest,
+  pictureBundle,
+  WORLD_GROUP,
+} from '../protocol/pictures.ts';
 import { isShownFirst } from './packFirst.ts';
 
 /** A changed picture makes players load its whole bundle again, so none may grow beyond this. */
@@ -11,7 +17,7 @@ const LARGEST_BUNDLE = 150_000;
 
 /** What follows after the first screens, in the order in which players come to need it. */
 const GROUPS: Record<string, string[]> = {
-  world: [
+  [WORLD_GROUP]: [
     'background/map/base',
     'background/map/area',
     'background/map/areaLocked',

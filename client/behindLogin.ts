@@ -12,8 +12,7 @@ import { prepareAreas } from './village/areaScreens.ts';
 
 /** What awaits players behind the login page. It grows with the game, so it comes while they log in. */
 
-export const pages: Record<Exclude<Route, 'login'>, () => Promise<ComponentType>> = {
-  signUp: async () => (await import('./accounts/NewCharacterPage.tsx')).NewCharacterPage,
+export const pages: Record<Exclude<Route, 'login' | 'signUp'>, () => Promise<ComponentType>> = {
   mainMenu: async () => (await import('./openVillage.ts')).openVillage(),
   dung: async () => (await import('./fight/solo/DungeonRunScreen.tsx')).DungeonRunScreen,
   multi: async () => (await import('./fight/party/PartyFightScreen.tsx')).PartyFightScreen,

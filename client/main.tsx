@@ -5,14 +5,14 @@ import { reportError } from './app/errorReporter.ts';
 import { providePanels } from './app/panels.tsx';
 import { Root } from './app/Root.tsx';
 import { startGame } from './app/startUp.ts';
-import { Guide, goBackFrom, pages } from './pages.tsx';
+import { Guide, goBackFrom, pages, prepareWayIn } from './pages.tsx';
 import { withQuietMotion } from './platform/quietMotion.ts';
 import { keepWaitingViews } from './platform/waitingViews.ts';
 import { watchers } from './watchers.ts';
 
 providePanels(async () => (await import('./panels.ts')).panels);
 keepWaitingViews();
-startGame(watchers, goBackFrom);
+startGame(watchers, goBackFrom, prepareWayIn);
 
 const report = (error: unknown, { componentStack }: ErrorInfo) => reportError(error, componentStack);
 const options = { onCaughtError: report, onUncaughtError: report };

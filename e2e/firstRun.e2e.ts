@@ -8,6 +8,16 @@ beforeEach(async () => {
 });
 afterEach(() => game.close());
 
+it('brings what newcomers read and fill in before everything that can wait', async () => {
+  const phone = await game.newPhone();
+  const files = () => phone.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
+  const placeOf = async (file: RegExp) => (await files()).findIndex((name) => file.test(name));
+  await expect.poll(() => placeOf(/catalogues/), { timeout: 60_000 }).toBeGreaterThan(0);
+  const wayIn = await placeOf(/wayIn-.*js/);
+  expect(wayIn).toBeGreaterThan(0);
+  expect(wayIn).toBeLessThan(await placeOf(/catalogues|world-.*pictures/));
+});
+
 it('leads a new guest from the login page to the first reward, and a reload goes on from there', async () => {
   const phone = await game.newPhone();
   await enterAsGuest(phone, { name: 'Ana' });

@@ -18,3 +18,5 @@ export interface PictureManifest {
 
 /** The group that the login, the village and the first fight show. */
 export const FIRST_GROUP = 'first';
+/** The houses of the village and everybody in it. */
+export const WORLD_GROUP = 'world';

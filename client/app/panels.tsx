@@ -42,7 +42,10 @@ const viewOf = (name: PanelName): LazyView<object> => {
   return view;
 };
 
-/** Loads all panels ahead of their use. */
+/** Loads a panel ahead of its use. */
+export const preparePanel = (name: PanelName): Promise<unknown> => viewOf(name).prepare();
+
+/** Loads all of them. */
 export const preparePanels = async (): Promise<void> =>
   prepareAll(Object.keys(await loadUntilThere(loadTable)).map((name) => viewOf(name as PanelName)));
 

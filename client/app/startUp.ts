@@ -52,9 +52,15 @@ const loadFonts = () => Promise.all([400, 500, 600, 700].map((weight) => documen
 /** The login page stands, or the player is past it. What it doesn't need mustn't hold it up. */
 const firstScreenStands = () => when(() => !waitOverlay.visible || isServerConnected());
 
-const loadGamePictures = async (): Promise<void> => {
-  await loadPictures(FIRST_GROUP);
+/** Whoever isn't logged in needs a few things next, and would wait for them behind all the others. */
+const freeTheWay = async (prepareWayIn: () => Promise<unknown>): Promise<void> => {
   await firstScreenStands();
+  if (!isServerConnected()) await prepareWayIn();
+};
+
+const loadGamePictures = async (wayIsFree: Promise<unknown>): Promise<void> => {
+  await loadPictures(FIRST_GROUP);
+  await wayIsFree;
   await loadRemainingPictures();
 };
 
@@ -80,11 +86,12 @@ const steps: (() => unknown)[] = [
 ];
 
 /** These wait for one another, behind the first screen. */
-const services: (() => unknown)[] = [
+const services = (wayIsFree: Promise<void>): (() => unknown)[] => [
   dataStore.open,
   openSound,
   firstScreenStands,
   () => soundEffectPlayer.prepare('menu'),
+  () => wayIsFree,
   async () => (await loadUntilThere(() => import('../catalogue/loading.ts'))).loadCatalogues(),
 ];
 
@@ -100,10 +107,12 @@ const attempt = async (step: () => unknown): Promise<void> => {
 export const startGame = async (
   watchers: readonly (() => unknown)[],
   goBackFrom: (route: Route) => unknown,
+  prepareWayIn: () => Promise<unknown>,
 ): Promise<void> => {
   for (const step of [...steps, ...watchers, () => followBackGesture(goBackFrom)]) attempt(step);
   musicPlayer.playTrack(MusicPiece.village);
-  keepGameOnDevice(loadGamePictures());
-  for (const service of services) await attempt(service);
+  const wayIsFree = freeTheWay(prepareWayIn);
+  keepGameOnDevice(loadGamePictures(wayIsFree));
+  for (const service of services(wayIsFree)) await attempt(service);
   followPlayer();
 };
