@@ -1,8 +1,10 @@
+import { loadUntilThere } from './pause.ts';
+
 /** Keeps the packed game on the device once it runs, so that nothing is loaded twice. In development there is none. */
 export const keepGameOnDevice = async (everythingIsLoaded: Promise<void>): Promise<void> => {
   if (!import.meta.env.PROD || !navigator.serviceWorker) return;
   await everythingIsLoaded;
-  await navigator.serviceWorker.register('/serviceWorker.js');
+  await loadUntilThere(() => navigator.serviceWorker.register('/serviceWorker.js'));
 };
 
 const LEAST_BETWEEN = 60_000;
