@@ -115,7 +115,11 @@ export const Root = observer(({ pages, Guide }: Props) => (
         </Covered>
         <OverlayLayers />
       </Covered>
-      {Guide && <Guide />}
+      {Guide && (
+        <ErrorBoundary dispensable>
+          <Guide />
+        </ErrorBoundary>
+      )}
       <NpcMessageLayer />
     </Covered>
     <DialogLayers />

@@ -1,3 +1,5 @@
+import { isInstalled } from './fullScreen.ts';
+
 interface SystemNotification {
   title: string;
   text: string;
@@ -11,6 +13,9 @@ const permissions = { granted: 'authorized', denied: 'denied', default: 'notDete
 
 export const notificationPermission = (): NotificationPermission =>
   'Notification' in globalThis ? permissions[Notification.permission] : 'denied';
+
+/** iPhones allow them only to a game with a window of its own. */
+export const needsHomeScreen = (): boolean => !('Notification' in globalThis) && !isInstalled();
 
 /** Browsers answer only while a tap is fresh; at other times the permission stays as it is. */
 export const askForNotifications = async (): Promise<NotificationPermission> => {

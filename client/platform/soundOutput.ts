@@ -20,11 +20,14 @@ export class SoundOutput {
   }
 
   resume(): void {
-    this.context.resume();
+    // While a call goes on, phones refuse. The next sound tries again.
+    this.context.resume().catch(() => undefined);
   }
 
   /** Plays a sound once or again and again. Gives back how to end it. */
   play(sound: AudioBuffer, { again = false } = {}): () => void {
+    // A call or a locked screen stops all sound, and phones don't begin again by themselves.
+    if (this.context.state !== 'running') this.resume();
     const source = this.sourceOf(sound);
     source.loop = again;
     source.start();

@@ -11,8 +11,10 @@ export interface Area {
 /** Around what is lit. */
 const MARGIN = 4;
 
+/** Browsers without `checkVisibility` take an element for visible. What isn't shown has no size, which is looked at too. */
 const isHidden = (element: Element): boolean =>
-  Boolean(element.closest('[inert]:not([data-covered])')) || !element.checkVisibility({ opacityProperty: false });
+  Boolean(element.closest('[inert]:not([data-covered])')) ||
+  !(element.checkVisibility?.({ opacityProperty: false }) ?? true);
 
 /** Only what can be seen of it, or nothing. */
 const areaOf = (element: Element, screen: DOMRect): Area | undefined => {
