@@ -80,6 +80,7 @@ export default defineConfig({
       '/status': gameServer,
       '/sign-in': gameServer,
       '/push': gameServer,
+      '/guest': gameServer,
     },
   },
 });

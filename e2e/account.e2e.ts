@@ -69,6 +69,54 @@ it('knows a guest again: on this device by itself, on another one by the login c
   await untilOn(other, 'login');
 });
 
+/** As browsers do after a week without a visit, or when the phone is full. Only the server's cookie stays. */
+const emptyDevice = async (): Promise<void> => {
+  const device = await phone.context().newCDPSession(phone);
+  const storageTypes = 'indexeddb,local_storage,cache_storage,service_workers';
+  await device.send('Storage.clearDataForOrigin', { origin: game.url, storageTypes });
+  await phone.reload();
+};
+
+it('lets a guest in whose browser has cleared the device, unless they had left', async () => {
+  await enterAsGuest(phone, { name: 'Ana' });
+  await emptyDevice();
+  await untilOn(phone, 'mainMenu');
+  expect([...game.server.game.online.values()].map(({ character }) => character)).toEqual([game.character('Ana')]);
+
+  // The server may know nobody for a while.
+  await game.stopServer();
+  await game.startServer({ data: undefined });
+  await emptyDevice();
+  await phone.getByText('I do not know you! You shall not pass!').waitFor();
+  await game.stopServer();
+  await game.startServer();
+  await tap(phone, 'Connect');
+  await untilOn(phone, 'mainMenu');
+
+  await tap(phone, 'Guide');
+  await tap(phone, 'Logout');
+  await phone.getByRole('dialog', { name: 'Guest Logout' }).getByRole('button', { name: 'Logout' }).tap();
+  await untilOn(phone, 'login');
+  await emptyDevice();
+  await phone.getByRole('button', { name: 'Sign in as Guest' }).waitFor();
+});
+
+it('keeps the way back for guests who come while the server runs with the wrong folder', async () => {
+  await enterAsGuest(phone, { name: 'Ana' });
+  await game.stopServer();
+  await game.startServer({ data: undefined });
+  await phone.context().clearCookies();
+  for (let visit = 0; visit < 2; visit++) {
+    await phone.reload();
+    await phone.getByText('I do not know you! You shall not pass!').waitFor();
+  }
+  await game.stopServer();
+  await game.startServer();
+  await phone.reload();
+  await untilOn(phone, 'mainMenu');
+  expect(game.server.game.online.size).toBe(1);
+});
+
 it('finds the guest whom another page of the device has made meanwhile', async () => {
   const other = await phone.context().newPage();
   await other.goto(game.url);

@@ -41,7 +41,8 @@ export interface TestGame {
   character: (name: string) => Character;
   /** The server is gone, as after a power cut, until it starts again with what it had saved. */
   stopServer: () => Promise<void>;
-  startServer: () => Promise<void>;
+  /** By mistake also from an empty folder. */
+  startServer: (options?: Pick<ServerOptions, 'data'>) => Promise<void>;
   close: () => Promise<void>;
 }
 
@@ -96,9 +97,9 @@ interface GameOptions extends ServerOptions {
 export const startGame = async ({ tutorials = false, ...options }: GameOptions = {}): Promise<TestGame> => {
   const data = await mkdtemp(join(tmpdir(), 'emberholt-'));
   const site = process.env.EMBERHOLT_SITE;
-  const start = async (port = 0, time = QUIET_DAY) => {
+  const start = async (port = 0, time = QUIET_DAY, changes: ServerOptions = {}) => {
     const fixed = { port, data, site, time, seed: 1, signInByName: true, testControls: true };
-    const server = await startServer({ ...fixed, ...options });
+    const server = await startServer({ ...fixed, ...options, ...changes });
     control(server.game, { tutorials });
     return server;
   };
@@ -131,8 +132,8 @@ export const startGame = async ({ tutorials = false, ...options }: GameOptions =
       return accounts.change(account).characters.find(isMeant)!;
     },
     stopServer: () => server.close(),
-    startServer: async () => {
-      server = await start(Number(new URL(url).port), server.game.clock.now());
+    startServer: async (changes) => {
+      server = await start(Number(new URL(url).port), server.game.clock.now(), changes);
     },
     close: async () => {
       if (TestRunner.getCurrentTest()?.result?.state === 'fail') await tellWhatIsShown(browser);

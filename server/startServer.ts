@@ -90,7 +90,8 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
   const sockets = new WebSocketServer({ noServer: true, maxPayload: LONGEST_FRAME });
   web.on('upgrade', (request, socket, head) => {
     const [path, query] = (request.url ?? '').split('?');
-    // Logins travel in the address and never in cookies, so another site gains nothing by connecting from here.
+    // Logins travel in the address. The one cookie, which brings guests back, doesn't come here and lets nobody in by
+    // itself, so another site gains nothing by connecting.
     if (path !== '/game') {
       socket.on('error', () => socket.destroy());
       return socket.end('HTTP/1.1 404 Not Found\r\n\r\n');

@@ -22,6 +22,8 @@ const Monsters = observer(() => {
 /** The first page of the game, and where whoever leaves the village comes back to. */
 export const LoginPage = observer(() => {
   const { name } = dataStore.read('basicData');
+  // Of a guest whose data the browser has cleared, only the login is back.
+  const known = name || (dataStore.read('isAnon').guest && 'Guest');
   useEffect(() => {
     enterByItself();
   }, []);
@@ -30,10 +32,10 @@ export const LoginPage = observer(() => {
       <VillageAtDusk darkness={0.6}>
         <Monsters />
       </VillageAtDusk>
-      <LoginTopBar offersHelp={name === ''} />
+      <LoginTopBar offersHelp={!known} />
       <div className={styles.column}>
         <GameIcon source="icons/logo.png" label="Emberholt" width="min(100cqw, 42cqh)" height="min(66cqw, 28cqh)" />
-        {name === '' ? <SignInPanel /> : <KnownPlayer name={name} />}
+        {known ? <KnownPlayer name={known} /> : <SignInPanel />}
       </div>
       <AgreementRow />
     </div>

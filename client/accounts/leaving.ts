@@ -69,7 +69,7 @@ export const keepLoginCode = async (leaving: Leaving): Promise<boolean> => {
 /** Logs out and forgets the character on this device. From the village it leads back to the login page. */
 export const leaveAccount = async ({ fromVillage }: { fromVillage: boolean }): Promise<void> => {
   const { name } = dataStore.read('basicData');
-  if (!(await keepLoginCode({ title: 'Guest Logout', button: 'Logout', name }))) return;
+  if (!(await keepLoginCode({ title: 'Guest Logout', button: 'Logout', name: name || 'your character' }))) return;
   logAnalyticsEvent('logout');
   await logout({
     eraseCredentials: true,

@@ -3,7 +3,8 @@ import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { BusyFlag, playerAction } from '../app/playerAction.ts';
 import { messenger, villageGuard } from '../app/speakers.ts';
-import { secureStorageDelete, secureStorageWrite } from '../platform/secureStorage.ts';
+import { eraseGuestCode } from '../net/credentials.ts';
+import { secureStorageWrite } from '../platform/secureStorage.ts';
 import type { SignInService } from '../platform/signIn.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { checkCharacterName, nameTaken } from './characterName.ts';
@@ -18,7 +19,7 @@ interface Link {
 /** From now on the service opens the account, and the guest's code no longer does. */
 const takeLinkIn = ({ service, token }: Link): Promise<unknown> => {
   showNpcMessage(villageGuard("Now I'll know you, wherever you come from!"));
-  return Promise.all([secureStorageDelete('anonID'), secureStorageWrite(services[service].storedAs, token)]);
+  return Promise.all([eraseGuestCode(), secureStorageWrite(services[service].storedAs, token)]);
 };
 
 const link = playerAction({

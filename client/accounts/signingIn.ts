@@ -4,11 +4,12 @@ import { showNpcMessage } from '../app/npcMessages.ts';
 import { openPanel } from '../app/overlays.ts';
 import { villageGuard } from '../app/speakers.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
-import { type Credentials, storedCredentials } from '../net/credentials.ts';
-import { connectToServer, isServerConnected, type LoginOutcome } from '../net/login.ts';
+import { bringGuestBack, type Credentials, storedCredentials } from '../net/credentials.ts';
+import { connectToServer, isNewGuest, isServerConnected, type LoginOutcome } from '../net/login.ts';
 import { logout } from '../net/logout.ts';
 import { lines } from '../net/npcLines.ts';
 import { openGuestSignUp } from '../net/signUp.ts';
+import { pause } from '../platform/pause.ts';
 import { secureStorageWrite } from '../platform/secureStorage.ts';
 import { SignInDelayed, type SignInService, signInWith } from '../platform/signIn.ts';
 import { agreement, ensureAgreement } from './agreement.ts';
@@ -21,6 +22,9 @@ declare module '../app/panels.tsx' {
 }
 
 const SHORTEST_CODE = 35;
+
+/** Newcomers don't wait any longer for the server to say that it knows nobody on this device. */
+const PATIENCE_OF_NEWCOMERS = 500;
 
 export const services = {
   google: { name: 'Google', kind: LoginKind.google, storedAs: 'gToken' },
@@ -43,10 +47,16 @@ const enter = async (credentials?: Credentials): Promise<LoginOutcome> => {
  */
 export const enterByItself = async (): Promise<void> => {
   const gameStarts = navigationState.routeHistory.length === 1;
+  const returning = gameStarts ? bringGuestBack() : undefined;
+  const returned = await Promise.race([returning, pause(PATIENCE_OF_NEWCOMERS)]);
   const agreed = await agreement.read();
   if (agreed && isServerConnected()) navigateTo('mainMenu');
   else if (agreed && gameStarts) await enter();
   else waitOverlay.hide();
+  // On a slow line, guests see the login page before the server knows them, and may have begun to make a new character.
+  const late = !returned && (await returning);
+  const entersAsOther = waitOverlay.visible && !isNewGuest();
+  if (late && !entersAsOther && (await agreement.read())) await enter(late);
 };
 
 /** For a player whose character the device knows. */

@@ -1,11 +1,14 @@
 import { LoginKind } from '../../protocol/messages/login.ts';
+import { guestInCookie, keepInCookie } from '../platform/guestCookie.ts';
 import {
   type SecureKey,
   secureStorageDelete,
   secureStorageRead,
   secureStorageReadAgain,
+  secureStorageWrite,
 } from '../platform/secureStorage.ts';
 import { settings } from '../platform/settings.ts';
+import { dataStore } from '../store/dataStore.ts';
 
 /** By what the player shows who they are. */
 export type Credentials =
@@ -37,8 +40,12 @@ export const storedCredentials = async (): Promise<Credentials | undefined> => {
   return undefined;
 };
 
-/** Forgets a login that the server doesn't accept. Others that the device holds stay. */
+/**
+ * Forgets a login that the server doesn't accept. Others that the device holds stay, and so does a guest's code: nobody
+ * gets in without it, and the server may only have started with the wrong folder.
+ */
 export const eraseCredentials = async (refused: Credentials): Promise<void> => {
+  if (refused.kind === LoginKind.guestCode) return;
   if ('id' in refused) {
     await Promise.all([secureStorageDelete('secureID'), secureStorageDelete('secureCode')]);
     return;
@@ -47,7 +54,37 @@ export const eraseCredentials = async (refused: Credentials): Promise<void> => {
   if ((await secureStorageRead(name)) === refused.key) await secureStorageDelete(name);
 };
 
+/** Browsers clear what a page has stored, but spare the server's cookie. */
+export const keepGuestInCookie = async (): Promise<void> => {
+  const agreements = await secureStorageRead('agreements');
+  const anonID = await secureStorageRead('anonID');
+  if (anonID) await keepInCookie({ anonID, agreements });
+};
+
+/** The code no longer opens the account, or another one is played here. */
+export const eraseGuestCode = async (): Promise<void> => {
+  keepInCookie(null);
+  await secureStorageDelete('anonID');
+};
+
+/**
+ * Finds the guest of a device that knows nobody any more, and puts back what the browser has cleared. Undefined when
+ * there is none, or when somebody else has come in meanwhile.
+ */
+export const bringGuestBack = async (): Promise<Credentials | undefined> => {
+  const guest = (await storedCredentials()) ? null : await guestInCookie();
+  if (!guest || (await storedCredentials())) return undefined;
+  const { anonID, agreements } = guest;
+  secureStorageWrite('anonID', anonID);
+  // Who has agreed meanwhile has read the newer terms.
+  if (!(await secureStorageRead('agreements'))) secureStorageWrite('agreements', agreements);
+  await dataStore.set('isAnon', { guest: true });
+  return { kind: LoginKind.guestCode, key: anonID };
+};
+
 export const eraseAllCredentials = async (): Promise<void> => {
+  // A guest whose code isn't here can only come back by the cookie.
+  if (await secureStorageRead('anonID')) keepInCookie(null);
   const names: SecureKey[] = ['secureID', 'secureCode', ...keyed.map(([name]) => name)];
   await Promise.all(names.map(secureStorageDelete));
 };

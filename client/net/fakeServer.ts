@@ -178,7 +178,7 @@ class FakeSocket {
 }
 
 export const startFakeServer = (): FakeServer => {
-  const { WebSocket: realSocket, fetch: realFetch } = globalThis;
+  const { WebSocket: realSocket } = globalThis;
   const server = new FakeServer();
   FakeSocket.server = server;
   const stopConnection = startConnection();
@@ -196,7 +196,9 @@ export const startFakeServer = (): FakeServer => {
     closeServerSocket();
     stopConnection();
     stopFollowing();
-    Object.assign(globalThis, { WebSocket: realSocket, fetch: realFetch });
+    Object.assign(globalThis, { WebSocket: realSocket });
+    // What is still on its way has an answer too, rather than another server's.
+    server.reachable = true;
   };
   return server;
 };

@@ -1,6 +1,7 @@
 import { type Login, LoginKind, LoginStatus, loginReply } from '../../protocol/messages/login.ts';
 import type { Milliseconds } from '../../rules/numbers.ts';
 import { markCatalogues } from '../catalogue/offered.ts';
+import { askForLastingStorage } from '../platform/lastingStorage.ts';
 import { pause } from '../platform/pause.ts';
 import { type SecureKey, secureStorageWrite } from '../platform/secureStorage.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -8,7 +9,14 @@ import { learnRefreshes, refreshAtLogin } from '../store/synchronisation.ts';
 import { resetGameModels, wipeLocalAccountData } from './accountData.ts';
 import { announcement } from './announcement.ts';
 import { connection, onServerPush } from './connection.ts';
-import { type Credentials, connectionAddress, eraseCredentials, storedCredentials } from './credentials.ts';
+import {
+  type Credentials,
+  connectionAddress,
+  eraseCredentials,
+  eraseGuestCode,
+  keepGuestInCookie,
+  storedCredentials,
+} from './credentials.ts';
 import { lines, type NpcLine, npcLines, tellStoreTrouble } from './npcLines.ts';
 import { whyUnreachable } from './reachability.ts';
 import { serverNow, setServerClock } from './serverClock.ts';
@@ -183,10 +191,12 @@ export const stayAway = (): void => {
 };
 
 /** Without a place for its secrets, such as over a connection that isn't encrypted, a login ends with the page. */
-const keepLogin = async ({ secureId, secureCode, guestCode }: Login): Promise<void> => {
+const keepLogin = async ({ secureId, secureCode, guestCode, guest }: Login): Promise<void> => {
   const secrets = Object.entries({ secureID: secureId, secureCode, anonID: guestCode }).filter(([, text]) => text);
   const kept = await Promise.all(secrets.map(([name, text]) => secureStorageWrite(name as SecureKey, text)));
   if (kept.includes(false)) tellStoreTrouble();
+  askForLastingStorage();
+  await (guest ? keepGuestInCookie() : eraseGuestCode());
 };
 
 /** Stores who the player is. True when this is another character than the one before. */

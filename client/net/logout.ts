@@ -30,7 +30,7 @@ export const logout = async (how: Logout): Promise<void> => {
     await eraseAllCredentials();
     // The next player on this device reads nobody else's messages, also when the server hears nothing of this.
     stopPushMessages().catch(() => undefined);
-    await dataStore.updateMany(() => ({ fcmSavedTokens: [], lastConn: 0 }));
+    await dataStore.updateMany(() => ({ fcmSavedTokens: [], lastConn: 0, isAnon: { guest: false } }));
   }
   stayAway();
   if (how.resetCharacterData) await dataStore.clearSlot(dataStore.currentSlot);

@@ -22,6 +22,8 @@ export const settings = {
   serverUrl,
   /** Where the server learns how to reach this device while the game is closed. */
   pushUrl: serverPage('push'),
+  /** Where the server keeps a cookie for guests. A page from elsewhere can't have one. */
+  guestUrl: new URL(serverPage('guest')).origin === page ? serverPage('guest') : '',
   /** Answers "ok" or "maintenance". */
   statusUrl: env.VITE_STATUS_URL || `${page}/status`,
   websiteUrl,

@@ -3,6 +3,7 @@ import { addressOf, householdOf } from '../connections/addressOf.ts';
 import type { Game } from '../game.ts';
 import { control, type TestControls } from '../testing/controls.ts';
 import { isSameMachine } from '../testing/isSameMachine.ts';
+import { answerGuest, GUEST_PATH } from './guestCookie.ts';
 import { readJson } from './readJson.ts';
 import { Site } from './site.ts';
 
@@ -75,6 +76,7 @@ export const pages = (game: Game, { testControls, proxies }: PageOptions) => {
     if (path === '/push' && isPost) {
       return leaveSubscription(game, request, response, householdOf(addressOf(request, proxies)));
     }
+    if (path === GUEST_PATH && (isPost || request.method === 'GET')) return answerGuest(request, response);
     if (path === '/test' && isPost && testControls && isSameMachine(request)) {
       return controlTest(game, request, response);
     }

@@ -15,7 +15,7 @@ export const privacyPolicy: LegalText = {
         'Faults and use: when something breaks, the game reports the error with its version and your kind of device and system. It also counts steps such as a login or a level-up under your character, so that we see where players get stuck.',
         'Ads: they are shown only when you choose to watch one. The advertising service then processes data of your device under its own policy, and asks you first whether ads may be chosen for you.',
         'Support: if you write to us, we have your mail address and your mail until the matter is settled.',
-        'On your device: the game stores your login (encrypted), your settings and a copy of your game data, so that it starts quickly. There are no tracking cookies. Logging out erases the login.',
+        'On your device: the game stores your login (encrypted), your settings and a copy of your game data, so that it starts quickly. The login code of guests and the terms that they agreed to also lie in a cookie, which only our server can read, so that they find their way back when the browser clears everything else. It is kept for a year after the last login. There are no other cookies, and none for tracking. Logging out erases the login and the cookie.',
       ],
     },
     {

@@ -1,0 +1,40 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { readJson } from './readJson.ts';
+
+export const GUEST_PATH = '/guest';
+
+const LONGEST = 300;
+const YEAR = 365 * 24 * 60 * 60;
+
+/** Browsers don't tell the ports of a machine apart, and it may run more than one game. */
+const cookieName = ({ headers }: IncomingMessage): string => `guest${/\d*$/.exec(headers.host ?? '')}`;
+
+const readCookie = (request: IncomingMessage): string => {
+  const cookies = (request.headers.cookie ?? '').split(/;\s*/).map((cookie) => cookie.split('='));
+  const [, value = ''] = cookies.find(([name]) => name === cookieName(request)) ?? [];
+  return Buffer.from(value, 'base64url').toString() || 'null';
+};
+
+/** The page knows best how players reached it, whatever stands between them and this server. */
+const isEncrypted = ({ headers }: IncomingMessage): boolean => !headers.origin?.startsWith('http:');
+
+const writeCookie = (request: IncomingMessage, guest: unknown): string => {
+  const value = guest ? Buffer.from(JSON.stringify(guest)).toString('base64url') : '';
+  const rules = `Path=${GUEST_PATH}; Max-Age=${guest ? YEAR : 0}; HttpOnly; SameSite=Strict`;
+  return `${cookieName(request)}=${value}; ${rules}${isEncrypted(request) ? '; Secure' : ''}`;
+};
+
+/**
+ * Browsers clear what a page has stored, some after a week without a visit, but spare what a server has set. So the page
+ * leaves here what a guest needs to come back, and asks for it on a device that knows nobody. Nobody else gets an answer.
+ */
+export const answerGuest = async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
+  response.setHeader('Cache-Control', 'no-store');
+  if (request.headers['sec-fetch-site'] !== 'same-origin') return void response.writeHead(403).end();
+  if (request.method !== 'POST') {
+    return void response.writeHead(200, { 'Content-Type': 'application/json' }).end(readCookie(request));
+  }
+  const guest = await readJson(request, LONGEST);
+  if (guest === undefined) return void response.writeHead(400).end();
+  response.writeHead(204, { 'Set-Cookie': writeCookie(request, guest) }).end();
+};
