@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { LoginStatus, loginReply } from '../../protocol/messages/login.ts';
 import { countLogins } from '../app/analyticsEvents.ts';
 import { dialogs } from '../app/confirmDialog.ts';
@@ -87,6 +87,62 @@ it('lets a known player in, and back only on demand after a dismissal', async ()
   server.greeting = server.greetingFor(LoginStatus.loggedIn);
   await enterAgain();
   expect(navigationState.route).toBe('mainMenu');
+});
+
+describe('a guest whom only the server still knows', () => {
+  const ana = { anonID: 'A'.repeat(40), agreements: settings.termsDate };
+  const shownCode = () => server.addresses.at(-1)?.searchParams.get('key');
+
+  /** The answer about the guest is on its way for so long. */
+  const comeBackOver = (delay: number): void => {
+    vi.stubGlobal('fetch', async (_address: string, { method }: RequestInit) => {
+      if (method !== 'POST') await new Promise((resolve) => setTimeout(resolve, delay));
+      return new Response(JSON.stringify(ana));
+    });
+    onTestFinished(() => void vi.unstubAllGlobals());
+    waitOverlay.show();
+    enterByItself();
+  };
+
+  it('is let in before the login page shows', async () => {
+    server.greeting = server.greetingFor(LoginStatus.loggedIn, { guest: true, guestCode: ana.anonID });
+    comeBackOver(100);
+    await vi.advanceTimersByTimeAsync(200);
+    expect([shownCode(), navigationState.route]).toEqual([ana.anonID, 'mainMenu']);
+  });
+
+  it('comes in on a slow line too, in the place of a new character that is not made yet', async () => {
+    comeBackOver(5_000);
+    await vi.advanceTimersByTimeAsync(1_000);
+    expect(waitOverlay.visible).toBe(false);
+    agreement.set(true);
+    startAsGuest();
+    await settled();
+    expect(navigationState.route).toBe('signUp');
+    server.greeting = server.greetingFor(LoginStatus.loggedIn, { guest: true, guestCode: ana.anonID });
+    await vi.advanceTimersByTimeAsync(5_000);
+    expect([shownCode(), navigationState.route]).toEqual([ana.anonID, 'mainMenu']);
+  });
+
+  it('gives way to whoever has logged in meanwhile', async () => {
+    comeBackOver(5_000);
+    await settled();
+    agreement.set(true);
+    server.greeting = server.greetingFor(LoginStatus.loggedIn, { guest: true, guestCode: 'B'.repeat(40) });
+    await loginWithCode('B'.repeat(40));
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect([server.addresses.length, await secureStorageRead('anonID')]).toEqual([1, 'B'.repeat(40)]);
+  });
+
+  it('can try again or leave when the server does not know them now', async () => {
+    server.greeting = server.greetingFor(LoginStatus.unknownCredentials);
+    comeBackOver(0);
+    await vi.advanceTimersByTimeAsync(1_000);
+    expect([waitOverlay.visible, dataStore.read('isAnon').guest]).toEqual([false, true]);
+    server.greeting = server.greetingFor(LoginStatus.loggedIn, { guest: true });
+    await enterAgain();
+    expect([shownCode(), navigationState.route]).toEqual([ana.anonID, 'mainMenu']);
+  });
 });
 
 it('forgets a character that the device has no login for any more', async () => {

@@ -24,7 +24,7 @@ declare module '../app/panels.tsx' {
 const SHORTEST_CODE = 35;
 
 /** Newcomers don't wait any longer for the server to say that it knows nobody on this device. */
-const PATIENCE_OF_NEWCOMERS = 500;
+const PATIENCE_OF_NEWCOMERS = 300;
 
 export const services = {
   google: { name: 'Google', kind: LoginKind.google, storedAs: 'gToken' },

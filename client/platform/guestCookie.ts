@@ -8,7 +8,8 @@ export interface Guest {
   agreements: string;
 }
 
-const PATIENCE = 10_000;
+/** On a slow line, all that the first page needs may come before. */
+const PATIENCE = 30_000;
 const LEFT = 'emberholt-guest-left';
 
 /** Undefined when the server can't be reached. */
