@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
-import { render, screen } from '@testing-library/react';
-import { expect, it, vi } from 'vitest';
+import { cleanup, render, screen } from '@testing-library/react';
+import { afterEach, expect, it, vi } from 'vitest';
 import { Root } from './Root.tsx';
 
 const Village = () => <p>The village</p>;
@@ -8,6 +8,8 @@ const pages = { login: Village, signUp: Village, mainMenu: Village, dung: Villag
 const FailingGuide = () => {
   throw new Error('This browser knows less than others');
 };
+
+afterEach(cleanup);
 
 it('goes on without a guide that fails', () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);

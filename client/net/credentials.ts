@@ -1,5 +1,5 @@
 import { LoginKind } from '../../protocol/messages/login.ts';
-import { guestInCookie, keepInCookie } from '../platform/guestCookie.ts';
+import { clearCookie, guestInCookie, keepInCookie } from '../platform/guestCookie.ts';
 import {
   type SecureKey,
   secureStorageDelete,
@@ -63,7 +63,7 @@ export const keepGuestInCookie = async (): Promise<void> => {
 
 /** The code no longer opens the account, or another one is played here. */
 export const eraseGuestCode = async (): Promise<void> => {
-  keepInCookie(null);
+  clearCookie();
   await secureStorageDelete('anonID');
 };
 
@@ -84,7 +84,7 @@ export const bringGuestBack = async (): Promise<Credentials | undefined> => {
 
 export const eraseAllCredentials = async (): Promise<void> => {
   // A guest whose code isn't here can only come back by the cookie.
-  if (await secureStorageRead('anonID')) keepInCookie(null);
+  if (await secureStorageRead('anonID')) clearCookie();
   const names: SecureKey[] = ['secureID', 'secureCode', ...keyed.map(([name]) => name)];
   await Promise.all(names.map(secureStorageDelete));
 };

@@ -58,7 +58,7 @@ it('lets nobody come back by themselves who left without a network, until the se
   page.keepInCookie(ana);
   await pass(0);
   isOnline = false;
-  page.keepInCookie(null);
+  page.clearCookie();
   await pass(0);
 
   const next = await openPage();
@@ -78,7 +78,7 @@ it('has the last one of those who come and go quickly', async () => {
   page.keepInCookie(ana);
   await pass(100);
   takes = 0;
-  page.keepInCookie(null);
+  page.clearCookie();
   await pass(100);
   page.keepInCookie(bo);
   await pass(10_000);
@@ -87,7 +87,7 @@ it('has the last one of those who come and go quickly', async () => {
   page.keepInCookie(ana);
   await pass(100);
   takes = 0;
-  page.keepInCookie(null);
+  page.clearCookie();
   await pass(10_000);
   expect(cookie).toBeNull();
 });
@@ -95,7 +95,7 @@ it('has the last one of those who come and go quickly', async () => {
 it("doesn't take away whom another page has brought in meanwhile", async () => {
   const earlier = await openPage();
   isOnline = false;
-  earlier.keepInCookie(null);
+  earlier.clearCookie();
   await pass(50_000);
   isOnline = true;
   (await openPage()).keepInCookie(bo);
@@ -103,4 +103,17 @@ it("doesn't take away whom another page has brought in meanwhile", async () => {
   expect(cookie).toEqual(bo);
   await pass(120_000);
   expect(cookie).toEqual(bo);
+});
+
+it("doesn't bring back whom another page has seen leave meanwhile", async () => {
+  const earlier = await openPage();
+  isOnline = false;
+  earlier.keepInCookie(ana);
+  await pass(100);
+  isOnline = true;
+  const later = await openPage();
+  later.keepInCookie(ana);
+  later.clearCookie();
+  await pass(120_000);
+  expect(cookie).toBeNull();
 });

@@ -40,20 +40,30 @@ const noteLeaving = (left: boolean): void => {
 const oneByOne = new OneByOne();
 let wanted: Guest | null = null;
 
-/**
- * Has the server keep a guest for this browser, or nobody any more. Tries until it got through, unless the browser has
- * another guest by then.
- */
-export const keepInCookie = async (guest: Guest | null): Promise<void> => {
+/** True when it got through, or the browser has another guest by now. */
+const tell = (guest: Guest | null): Promise<boolean> =>
+  oneByOne.run(async () => {
+    if (wanted !== guest) return true;
+    // It arrives although the player closes the game.
+    const answer = await ask({ method: 'POST', body: JSON.stringify(guest), keepalive: true });
+    if (answer && wanted === guest) noteLeaving(false);
+    return answer !== undefined;
+  });
+
+/** Has the server keep a guest for this browser. What doesn't get through is told again at the next login. */
+export const keepInCookie = async (guest: Guest): Promise<void> => {
   if (!settings.guestUrl) return;
   wanted = guest;
-  if (!guest) noteLeaving(true);
-  // Another page may have done it, and have a new guest now.
-  const isWanted = () => wanted === guest && (guest !== null || hasLeft());
-  // It gets through although the player closes the game.
-  const tell = () => ask({ method: 'POST', body: JSON.stringify(guest), keepalive: true });
-  await keepTrying(() => oneByOne.run(async () => !isWanted() || (await tell()) !== undefined));
-  if (isWanted()) noteLeaving(false);
+  await tell(guest);
+};
+
+/** The guest has left, which must get through. */
+export const clearCookie = async (): Promise<void> => {
+  if (!settings.guestUrl) return;
+  wanted = null;
+  noteLeaving(true);
+  // Another page may have told it, and have a new guest now.
+  await keepTrying(async () => !hasLeft() || tell(null));
 };
 
 const read = (text: string): Guest | null => {
@@ -69,7 +79,7 @@ const read = (text: string): Guest | null => {
 export const guestInCookie = async (): Promise<Guest | null> => {
   if (!settings.guestUrl) return null;
   if (hasLeft()) {
-    await keepInCookie(null);
+    await clearCookie();
     return null;
   }
   const { guest } = await keepTrying(async () => {
