@@ -102,6 +102,9 @@ it("takes another account's character in, which can't be entered by itself any m
   await untilOn(other, 'login');
   await other.reload();
   await tap(other, 'Connect');
+  await other.getByText('I do not know you! You shall not pass!').waitFor();
+  await tap(other, 'Logout');
+  await other.getByRole('dialog', { name: 'Guest Logout' }).getByRole('button', { name: 'Logout' }).tap();
   await other.getByRole('button', { name: 'Sign in as Guest' }).waitFor();
   expect(accountOf('Cy')).toBeUndefined();
 });

@@ -73,12 +73,13 @@ export const eraseGuestCode = async (): Promise<void> => {
  */
 export const bringGuestBack = async (): Promise<Credentials | undefined> => {
   const guest = (await storedCredentials()) ? null : await guestInCookie();
-  if (!guest || (await storedCredentials())) return undefined;
+  if (await storedCredentials()) return undefined;
+  await dataStore.set('isAnon', { guest: guest !== null });
+  if (!guest) return undefined;
   const { anonID, agreements } = guest;
   secureStorageWrite('anonID', anonID);
   // Who has agreed meanwhile has read the newer terms.
   if (!(await secureStorageRead('agreements'))) secureStorageWrite('agreements', agreements);
-  await dataStore.set('isAnon', { guest: true });
   return { kind: LoginKind.guestCode, key: anonID };
 };
 
