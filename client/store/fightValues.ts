@@ -1,4 +1,5 @@
 import type { Element, SizeClass } from '../../protocol/catalogues/records.ts';
+import { TEAM_SIZE } from '../../protocol/messages/partyFight.ts';
 import { Blight, FighterKind, FightMode } from '../../rules/enumerations.ts';
 import {
   type Colour,
@@ -152,7 +153,7 @@ export interface PartyFight {
   teams: [Fighter[], Fighter[]];
 }
 
-export const ownNumberIn = ({ ownSide, ownIndex }: PartyFight): FighterNumber => ownSide * 3 + ownIndex;
+export const ownNumberIn = ({ ownSide, ownIndex }: PartyFight): FighterNumber => TEAM_SIZE * ownSide + ownIndex;
 
 /** Changes one fighter. */
 export const withFighter = (
@@ -161,7 +162,7 @@ export const withFighter = (
   change: (fighter: Fighter) => Fighter,
 ): PartyFight => {
   const team = (side: 0 | 1) =>
-    fight.teams[side].map((fighter, slot) => (3 * side + slot === number ? change(fighter) : fighter));
+    fight.teams[side].map((fighter, slot) => (TEAM_SIZE * side + slot === number ? change(fighter) : fighter));
   return { ...fight, teams: [team(0), team(1)] };
 };
 

@@ -13,14 +13,17 @@ import {
   pushTurn,
   SyncStatus,
   syncFight,
+  TEAM_SIZE,
   type TurnUpdate,
 } from '../../protocol/messages/partyFight.ts';
 import { FighterKind, type FightMode } from '../../rules/enumerations.ts';
 import { applyTurn, type FighterState, type Fighters, newFighterState } from '../../rules/fight/applyTurn.ts';
+import { slotOf } from '../../rules/fight/slots.ts';
 import { openAccount } from '../accounts/signUp.ts';
 import * as areas from '../areas.ts';
 import type { Connection } from '../connections/connection.ts';
 import { Dispatch } from '../dispatch.ts';
+import { teamOf } from '../fight/party/partyFight.ts';
 import { reachLevel } from '../gains.ts';
 import type { Game } from '../game.ts';
 import type { Asker } from '../handlers.ts';
@@ -138,13 +141,13 @@ export class ScriptedFighter {
     }
     const enemies = nextRoom.monsters.map((one) => newFighterState(one.kind === FighterKind.monster ? one.maxHp : 0));
     const keeperNext = nextRoom.monsters.some((one) => one.kind === FighterKind.monster && isKeeper(one.monster));
-    const team = this.fighters.slice(0, 3).map((one) => (keeperNext ? newFighterState(one.maxHp) : one));
+    const team = this.fighters.slice(0, TEAM_SIZE).map((one) => (keeperNext ? newFighterState(one.maxHp) : one));
     this.fighters = [...team, ...enemies];
   }
 
   /** What a client does every few seconds: it compares one pair of fighters. */
-  sync(slot = this.turn % 3): number {
-    const [hpFirstTeam, hpSecondTeam] = [this.fighters[slot]?.hp ?? 0, this.fighters[3 + slot]?.hp ?? 0];
+  sync(slot = this.turn % TEAM_SIZE): number {
+    const [hpFirstTeam, hpSecondTeam] = [this.fighters[slot]?.hp ?? 0, this.fighters[TEAM_SIZE + slot]?.hp ?? 0];
     const request = { turn: this.turn, slot, hpFirstTeam, hpSecondTeam, chatStamp: 0 };
     const { status, missed, fight } = this.ask(syncFight(this.mode), request);
     if (status === SyncStatus.oneTurnMissed) this.apply(missed!.update);
@@ -162,12 +165,12 @@ export class ScriptedFighter {
   /** Strikes the weakest enemy with the last skill that still works. */
   strike(): void {
     if (!this.isInFight || !this.fighters[this.number]?.hp) return;
-    const isOther = (number: number) => number < 3 !== this.number < 3;
+    const ownSide = teamOf(this.number);
     const [weakest] = this.fighters
-      .flatMap(({ hp }, number) => (hp > 0 && isOther(number) ? [{ hp, number }] : []))
+      .flatMap(({ hp }, number) => (hp > 0 && teamOf(number) !== ownSide ? [{ hp, number }] : []))
       .sort((one, other) => one.hp - other.hp);
     if (!weakest) return;
-    const target = this.number < 3 ? weakest.number : (weakest.number + 3) % 6;
+    const target = slotOf(weakest.number, ownSide);
     const strikes = this.skills.filter((skill) => catalogues.skills[skill]!.targetKind === TargetKind.enemy).reverse();
     for (const skill of strikes) {
       const wish = { skill, target, counter: false, confirm: true, turn: this.turn };

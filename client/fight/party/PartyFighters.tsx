@@ -67,7 +67,7 @@ const Marks = observer(({ slot }: { slot: OwnFirstSlot }) => {
       data-fallen={shown.currentHp === 0}
     >
       <FighterIcon slot={slot} size="1.75cqh" />
-      {slot < 3 && <PlaceLabel place={partyFight.ownTeam[slot]!.looks.position} of={count} size="2.25cqh" />}
+      {slot < TEAM_SIZE && <PlaceLabel place={partyFight.ownTeam[slot]!.looks.position} of={count} size="2.25cqh" />}
     </span>
   );
 });

@@ -1,6 +1,7 @@
 import { ChoiceStatus, chooseSkill } from '../../../protocol/messages/partyFight.ts';
 import { FighterKind } from '../../../rules/enumerations.ts';
 import { isForEnemies, targetCandidates } from '../../../rules/fight/skillTargets.ts';
+import { slotOf } from '../../../rules/fight/slots.ts';
 import { canCounter } from '../../../rules/fight/usableSkills.ts';
 import { type FighterNumber, SKIPPED_TURN } from '../../../rules/numbers.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
@@ -12,7 +13,6 @@ import { skillAt } from '../../catalogue/tables.ts';
 import { serverRequest } from '../../net/request.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { type Fighter, withFighter } from '../../store/fightValues.ts';
-import { slotOf } from '../playback/cast.ts';
 import { noCounter, skillSpent } from '../usableSkills.ts';
 import { fightIsGone, loadFight } from './followFight.ts';
 import { partyFight } from './partyFight.ts';

@@ -1,9 +1,9 @@
 import { TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
 import { FighterKind } from '../../../rules/enumerations.ts';
+import { numberAt } from '../../../rules/fight/slots.ts';
 import type { OwnFirstSlot } from '../../../rules/numbers.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { showFighterInfo } from '../fighterInfo.tsx';
-import { numberAt } from '../playback/cast.ts';
 import { partyPlayback } from './partyFight.ts';
 
 /** A place on the screen, with everything that follows from who stands there. */

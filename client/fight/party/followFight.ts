@@ -13,6 +13,7 @@ import {
 } from '../../../protocol/messages/partyFight.ts';
 import { FightMode } from '../../../rules/enumerations.ts';
 import { turnFits } from '../../../rules/fight/playback/scriptTurn.ts';
+import { slotOf } from '../../../rules/fight/slots.ts';
 import type { Milliseconds } from '../../../rules/numbers.ts';
 import { navigationState } from '../../app/navigation.ts';
 import { type NpcMessage, showNpcMessage } from '../../app/npcMessages.ts';
@@ -26,7 +27,6 @@ import { ownNumberIn, type PartyFight, withFighter } from '../../store/fightValu
 import { storeRefresh } from '../../store/synchronisation.ts';
 import { learnSkills } from '../learnSkills.ts';
 import { loginMemory } from '../loginMemory.ts';
-import { slotOf } from '../playback/cast.ts';
 import { deadlineAt } from './deadlines.ts';
 import { fightChat } from './fightChat.ts';
 import { leavePartyFight } from './leavePartyFight.ts';

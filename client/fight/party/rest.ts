@@ -1,6 +1,7 @@
 import { RestStatus, restAtCheckpoint } from '../../../protocol/messages/partyFight.ts';
 import { Resource } from '../../../rules/enumerations.ts';
 import { recoveredByRest } from '../../../rules/fight/rest.ts';
+import { numberAt } from '../../../rules/fight/slots.ts';
 import { heldOf, payResources } from '../../../rules/gains.ts';
 import type { FighterNumber } from '../../../rules/numbers.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
@@ -11,7 +12,6 @@ import { lines } from '../../net/npcLines.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { type Fighter, type PartyFight, withFighter } from '../../store/fightValues.ts';
 import { playerValues, valuesIn } from '../../store/playerValues.ts';
-import { numberAt } from '../playback/cast.ts';
 import { loadFight } from './followFight.ts';
 import { partyFight, partyPlayback } from './partyFight.ts';
 import { showInTurn } from './showTurns.ts';

@@ -1,7 +1,7 @@
 import { TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
 import type { FighterState, FighterStatus, Fighters } from '../../../rules/fight/applyTurn.ts';
 import type { LogSpan } from '../../../rules/fight/playback/sceneChange.ts';
-import type { FighterNumber, OwnFirstSlot } from '../../../rules/numbers.ts';
+import { slotOf } from '../../../rules/fight/slots.ts';
 import type { Fighter } from '../../store/fightValues.ts';
 
 /** Who fights, as stored: two fighters in a solo fight, six in a party fight. */
@@ -14,11 +14,6 @@ export interface Cast {
   /** In the arena enemies are known by their badges alone. */
   enemiesNamed?: boolean;
 }
-
-const mirrored = (place: number, ownSide: 0 | 1): number => (place + TEAM_SIZE * ownSide) % (2 * TEAM_SIZE);
-/** Where a fighter stands on the screen: the own team first, whichever team that is for the server. */
-export const slotOf: (number: FighterNumber, ownSide: 0 | 1) => OwnFirstSlot = mirrored;
-export const numberAt: (slot: OwnFirstSlot, ownSide: 0 | 1) => FighterNumber = mirrored;
 
 export const statesOf = ({ fighters, statuses }: Cast): Fighters =>
   fighters.map(({ vitals }, slot) => {

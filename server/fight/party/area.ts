@@ -11,6 +11,7 @@ import {
   SyncStatus,
   sendChat,
   syncFight,
+  TEAM_SIZE,
 } from '../../../protocol/messages/partyFight.ts';
 import { FightMode } from '../../../rules/enumerations.ts';
 import { newCharacterValues } from '../../../rules/newPlayer.ts';
@@ -31,7 +32,7 @@ import { forgetEnd, goOn, isHere, showChoice } from './fightClock.ts';
 import { deadlineAt, recordFor, turnByte, unpackNews } from './fightFrames.ts';
 import { askForHelp } from './keeperHelp.ts';
 import { leave } from './leaving.ts';
-import { isPlayer, type PartyFighter, TEAM_SIZE, teamIn, teamOf } from './partyFight.ts';
+import { isPlayer, type PartyFighter, teamIn, teamOf } from './partyFight.ts';
 import { rest } from './rest.ts';
 import { endedPartOf, type Part, runningPartOf } from './runningFights.ts';
 import { answerChat } from './villagerTalk.ts';

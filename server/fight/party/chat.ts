@@ -1,7 +1,13 @@
-import { CHAT_WORDS, type ChatMessage, MOST_CHAT_WORDS, pushChat } from '../../../protocol/messages/partyFight.ts';
+import {
+  CHAT_WORDS,
+  type ChatMessage,
+  MOST_CHAT_WORDS,
+  pushChat,
+  TEAM_SIZE,
+} from '../../../protocol/messages/partyFight.ts';
 import type { FighterNumber } from '../../../rules/numbers.ts';
 import type { Game } from '../../game.ts';
-import { isPlayer, type PartyFight, type PlayerFighter, TEAM_SIZE, teamOf } from './partyFight.ts';
+import { isPlayer, type PartyFight, type PlayerFighter, teamOf } from './partyFight.ts';
 import type { Part } from './runningFights.ts';
 
 /** Older messages are gone for those who come back. */

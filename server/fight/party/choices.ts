@@ -2,19 +2,19 @@ import { catalogues } from '../../../content/catalogues.ts';
 import type { RequestOf } from '../../../protocol/exchange.ts';
 import { ChoiceStatus, type chooseSkill } from '../../../protocol/messages/partyFight.ts';
 import { targetCandidates } from '../../../rules/fight/skillTargets.ts';
+import { numberAt } from '../../../rules/fight/slots.ts';
 import { canCounter } from '../../../rules/fight/usableSkills.ts';
 import { type FighterNumber, SKIPPED_TURN } from '../../../rules/numbers.ts';
 import { type Choice, isDuel } from '../fight.ts';
 import { usableNow } from '../skillUses.ts';
 import { turnByte } from './fightFrames.ts';
-import { combatantOf, fightIn, isInArena, type PlayerFighter, TEAM_SIZE, teamOf } from './partyFight.ts';
+import { combatantOf, fightIn, isInArena, type PlayerFighter, teamOf } from './partyFight.ts';
 import type { Part } from './runningFights.ts';
 
 type Wish = RequestOf<typeof chooseSkill>;
 
 /** Players see their own side first. */
-const targetOf = ({ target }: Wish, number: FighterNumber): FighterNumber =>
-  (target + TEAM_SIZE * teamOf(number)) % (2 * TEAM_SIZE);
+const targetOf = ({ target }: Wish, number: FighterNumber): FighterNumber => numberAt(target, teamOf(number));
 
 const isSame = (choice: PlayerFighter['choice'], wanted: Choice): boolean =>
   choice?.confirmed === true &&

@@ -1,4 +1,4 @@
-import { pushAllyChoice, pushTurn, type TurnUpdate } from '../../../protocol/messages/partyFight.ts';
+import { pushAllyChoice, pushTurn, TEAM_SIZE, type TurnUpdate } from '../../../protocol/messages/partyFight.ts';
 import { MINUTE, type Milliseconds } from '../../../rules/numbers.ts';
 import type { Game } from '../../game.ts';
 import { tellCompanions } from '../../party/members.ts';
@@ -15,7 +15,6 @@ import {
   type PartyFight,
   type PlayerFighter,
   playersOf,
-  TEAM_SIZE,
   teamIn,
   teamOf,
 } from './partyFight.ts';

@@ -13,8 +13,6 @@ import type { SkillUses } from '../skillUses.ts';
 import type { Challenge } from './challenges.ts';
 import type { ChatLine } from './chat.ts';
 
-export { TEAM_SIZE };
-
 interface FighterBase {
   state: FighterState;
   /** Of skills with a limit, in this fight. */

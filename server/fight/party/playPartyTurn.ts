@@ -1,4 +1,4 @@
-import { FightOutcome } from '../../../protocol/messages/partyFight.ts';
+import { FightOutcome, TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
 import type { TurnBlock } from '../../../protocol/records.ts';
 import { FightMode } from '../../../rules/enumerations.ts';
 import { newFighterState } from '../../../rules/fight/applyTurn.ts';
@@ -33,7 +33,6 @@ import {
   type PlayerFighter,
   playersOf,
   standing,
-  TEAM_SIZE,
   teamOf,
 } from './partyFight.ts';
 

@@ -1,4 +1,4 @@
-import { pushAllyRested, RestStatus } from '../../../protocol/messages/partyFight.ts';
+import { pushAllyRested, RestStatus, TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
 import { FightMode, Resource } from '../../../rules/enumerations.ts';
 import { recoveredByRest } from '../../../rules/fight/rest.ts';
 import { holdsResources, payResources } from '../../../rules/gains.ts';
@@ -6,7 +6,7 @@ import type { Asker } from '../../handlers.ts';
 import { grandDungeonParty } from '../balanceTable.ts';
 import type { SkillUses } from '../skillUses.ts';
 import { restPriceAt } from './dungeonResults.ts';
-import { isPlayer, type PartyFight, TEAM_SIZE } from './partyFight.ts';
+import { isPlayer, type PartyFight } from './partyFight.ts';
 import type { Part } from './runningFights.ts';
 
 /** Between a boss and the next fight. */

@@ -1,7 +1,8 @@
+import { slotOf } from '../../../rules/fight/slots.ts';
 import type { FighterNumber } from '../../../rules/numbers.ts';
 import type { Game } from '../../game.ts';
 import { speak } from './chat.ts';
-import { isPlayer, keeperWaits, livePlayersOf, type PartyFight, TEAM_SIZE, teamOf } from './partyFight.ts';
+import { isPlayer, keeperWaits, livePlayersOf, type PartyFight, teamOf } from './partyFight.ts';
 import { partyFights } from './runningFights.ts';
 
 /** Words of the chat, by their places in its table. The first six are the fighters, own side first. */
@@ -64,7 +65,7 @@ const remark = (game: Game, fight: PartyFight, team: 0 | 1, occasion: Occasion, 
   if (!isHeard || speakers.length === 0 || game.chance.next() >= chance) return;
   // Whoever is hurt asks for themselves.
   const speaker = occasion === 'hurt' ? whom : game.chance.pick(speakers);
-  const tokens = [...game.chance.pick<Line>(lines((whom + TEAM_SIZE * team) % (2 * TEAM_SIZE)))];
+  const tokens = [...game.chance.pick<Line>(lines(slotOf(whom, team)))];
   game.clock.after(game.chance.whole(1_500, 5_000), () => {
     if (fight.over) return;
     game.store.of(partyFights).change(fight);
