@@ -46,7 +46,7 @@ export const dungeonTable: readonly Dungeon[] = [
 /** By `FloorNumber` - 1, without the Dungeon Keeper's. The last one is the boss's. Players build as long as that too. */
 export const roomsPerFloor: readonly number[] = [4, 4, 5, 5, 5, 6, 6, 6, 7, 7];
 
-const GRAND_DUNGEON_LEVEL = 80;
+export const GRAND_DUNGEON_LEVEL = 80;
 
 /** The level that opens each floor, by `FloorIndex`. */
 export const floorLevelGates: readonly number[] = [0, 10, 20, 30, 40, 50, 60, 70];

@@ -5,6 +5,8 @@ export const LAST_LEVEL = 100;
 export const MEMORY_LEVEL = 7;
 /** From then on, the Cook makes meals. */
 export const COOKING_LEVEL = 10;
+/** From then on, players can try to capture what they fight. */
+export const CAPTURE_LEVEL = 10;
 
 /** The highest `FloorNumber` that is open at a level. The ninth and tenth belong to the Grand Dungeon. */
 export const floorsForLevel = (level: number): number => Math.floor(level / 10) + (level < LAST_LEVEL ? 1 : 0);

@@ -1,3 +1,5 @@
+import { GRAND_DUNGEON_LEVEL } from './dungeons.ts';
+import { COOKING_LEVEL } from './levels.ts';
 import type { MapArea, Milliseconds } from './numbers.ts';
 
 /** The areas of the village by name. Their numbers travel and are stored: never renumber. */
@@ -81,13 +83,15 @@ export const mapAreaTable: readonly MapAreaRow[] = [
   area('Armory', 1, [0.76, 0.825], 0.65, often, ['Armory', 0.85]),
   area('House', 1, [0.65, 0.405], 0.55, nowAndThen, ['House', 0.71]),
   area('Mastery', 1, [0.1725, 0.8775], 0.65, often, ['Mastery', 0.9]),
-  area('Canteen', 10, [0.875, 0.625], 0.475, animated(6, 1_500, 0.666), ['Canteen', 0.725], { noUnderlay: true }),
+  area('Canteen', COOKING_LEVEL, [0.875, 0.625], 0.475, animated(6, 1_500, 0.666), ['Canteen', 0.725], {
+    noUnderlay: true,
+  }),
   area('Bestiary', 5, [0.125, 0.6625], 0.6, animated(4, 1_750), ['Bestiary', 0.785, 0.05]),
   area('PMD\nMaker', 15, [0.125, 0.2], 0.65, nowAndThen, ['Maker', 0.75]),
   area('PMD\nChallenge', 15, [0.115, 0.335], 0.475, portal, ['Challenge', 0.7]),
   area('Leaderboard', 1, [0.515, 0.6], 0.475, nowAndThen, ['Leaderboard', 0.75]),
   area('Shop', 1, [0.5225, 0.26], 0.65, nowAndThen, ['Shop', 0.75]),
   area('Dragons\nArena', 20, [0.91, 0.35], 0.55, portal, ['Arena', 0.715]),
-  area('Grand\nDungeon', 80, [0.75, 0], 0.55, portal, ['GD', 0.675], { noUnderlay: true }),
+  area('Grand\nDungeon', GRAND_DUNGEON_LEVEL, [0.75, 0], 0.55, portal, ['GD', 0.675], { noUnderlay: true }),
   area('Multiplayer\nDungeon', 5, [0.35, 0.51], 0.475, portal, ['Multiplayer', 0.685]),
 ];

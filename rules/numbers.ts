@@ -42,6 +42,9 @@ export const FELLOWS = 10;
 /** Stands in place of a skill when a fighter skips its turn. */
 export const SKIPPED_TURN = 65_000;
 
+/** Minutes since somebody was last seen, when they are more than 30 or nobody knows. */
+export const LONG_UNSEEN = 251;
+
 export const FLOOR_COUNT = 8;
 /** Behind the floors, where lists keep who is connected at the Grand Dungeon. */
 export const GRAND_DUNGEON_PLACE = FLOOR_COUNT;

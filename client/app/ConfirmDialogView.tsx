@@ -1,18 +1,17 @@
 import { useEffect, useId, useState } from 'react';
-import { MenuSound } from '../../rules/sound/menuSounds.ts';
+import { SECOND } from '../../rules/numbers.ts';
 import { GameButton } from '../views/GameButton.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import styles from './ConfirmDialogView.module.css';
 import type { ConfirmDialog } from './confirmDialog.ts';
-import { playSoundEffect } from './soundEffects.ts';
+import { tellSecondsLeft } from './soundEffects.ts';
 import { useDialog } from './useDialog.ts';
 
 const ICON_SIZE = 'min(35cqh, 50cqw)';
 /** Such a message needs the place, so that the button doesn't leave the screen. */
 const LONG = 160;
 const ICON_SIZE_WHEN_LONG = '17.5cqh';
-const TICKS_FROM = 6_000;
 
 /** Counts the seconds down to a dialog's end. */
 const Countdown = ({ shownAt, deadline }: { shownAt: number; deadline: number }) => {
@@ -22,13 +21,13 @@ const Countdown = ({ shownAt, deadline }: { shownAt: number; deadline: number })
     const timer = setInterval(() => {
       const left = deadline - Date.now();
       setLeft(Math.max(0, left));
-      if (left > 0 && left < TICKS_FROM) playSoundEffect(MenuSound.lastSeconds);
-    }, 1_000);
+      if (left > 0) tellSecondsLeft(left / SECOND);
+    }, SECOND);
     return () => clearInterval(timer);
   }, [deadline]);
 
   // The timer comes a little late each time, which must not skip a number.
-  const seconds = Math.round(left / 1_000);
+  const seconds = Math.round(left / SECOND);
   return (
     <div className={styles.countdown} role="timer">
       <div className={styles.timeLeft} style={{ width: `${(80 * left) / (deadline - shownAt)}cqw` }} />

@@ -91,4 +91,9 @@ export const soundEffectPlayer = new SoundEffectPlayer();
 export const playSoundEffect = (sound: MenuSound, repeated?: Repeated): Promise<boolean> =>
   soundEffectPlayer.play('menu', sound, repeated);
 
+/** A deadline can be heard when it is near. */
+export const tellSecondsLeft = (seconds: number): void => {
+  if (seconds < 6) playSoundEffect(MenuSound.lastSeconds);
+};
+
 export const playFightSound = soundEffectPlayer.playFightSound;

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { CAPTURE_LEVEL } from '../../rules/levels.ts';
 import { monsterAt } from '../catalogue/tables.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
@@ -16,9 +17,6 @@ import { MonsterStatsPanel } from './MonsterStatsPanel.tsx';
 
 const gold = textGradient(['var(--white)', '#f5c400', '#635000'], [0.2, 0.65, 1]);
 const silver = textGradient(['var(--white)', '#d5e8e7', 'var(--grey)'], [0.2, 0.65, 1]);
-
-/** From this level on, players can try to capture what they fight. */
-const CAPTURE_LEVEL = 10;
 
 /** A monster as the player knows it: a shadow, a rumour, or an open book once it is captured. */
 export const MonsterPage = observer(({ monster, capture }: MonsterPanelValues) => {

@@ -4,11 +4,11 @@ import { fits } from '../../rules/house/furnishing.ts';
 import { between } from '../../rules/numbers.ts';
 import { catalogues, houseLayoutAt, houseObjectAt } from '../catalogue/tables.ts';
 import { swallowNextClick } from '../views/longPress.ts';
+import { SLOP } from '../views/slop.ts';
 import { carryTo, houseState, pickUp, putBack, putDown, selectObject } from './houseState.ts';
 
 /** Until then, a finger may also want to scroll or to push the house around. */
 const HOLD = 100;
-const SLOP = 8;
 /** How far above the finger it is carried, in cells, so that the finger doesn't cover it. */
 const LIFT = 0.4;
 

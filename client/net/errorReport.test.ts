@@ -1,5 +1,4 @@
 // @vitest-environment happy-dom
-
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { BUILD } from '../../protocol/messages/login.ts';
 import { reportError } from '../../protocol/messages/notices.ts';

@@ -1,9 +1,10 @@
 import { PlayerStatus } from '../../rules/enumerations.ts';
+import { LONG_UNSEEN } from '../../rules/numbers.ts';
 import { dataStore } from '../store/dataStore.ts';
 import type { Acquaintance } from './invitations.ts';
 import { isInParty } from './partyState.ts';
 
-const UNKNOWN = { status: PlayerStatus.offline, minutes: 251 };
+const UNKNOWN = { status: PlayerStatus.offline, minutes: LONG_UNSEEN };
 /** Whoever was seen so lately is there. */
 const JUST_NOW = 3;
 

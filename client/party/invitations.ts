@@ -1,7 +1,7 @@
 import { PresetMode } from '../../protocol/messages/armory.ts';
 import { ChallengeStatus, challengePlayer, InviteStatus, invitePlayer } from '../../protocol/messages/party.ts';
 import { MemberState, PlayerStatus } from '../../rules/enumerations.ts';
-import { ARENA } from '../../rules/numbers.ts';
+import { ARENA, LONG_UNSEEN } from '../../rules/numbers.ts';
 import { ARENA_LEVEL, hasArenaFighter, PARTY_LEVEL } from '../../rules/party.ts';
 import { BusyFlag, playerAction, refusal } from '../app/playerAction.ts';
 import { lobbyGirl } from '../app/speakers.ts';
@@ -28,7 +28,7 @@ export interface Acquaintance {
 
 const lastSeen = (minutes: number): string => {
   if (minutes <= 0) return '';
-  return `This adventurer was last seen ${minutes > 250 ? 'more than 30' : minutes} minutes ago.`;
+  return `This adventurer was last seen ${minutes >= LONG_UNSEEN ? 'more than 30' : minutes} minutes ago.`;
 };
 
 /** Where the player looks for somebody, or else the first free place. */

@@ -2,10 +2,10 @@ import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, useState } from 'react';
 import type { FinalPath } from '../../protocol/catalogues/enumerations.ts';
+import { GRAND_DUNGEON_LEVEL } from '../../rules/dungeons.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
-import { MapAreas, mapAreaTable } from '../../rules/mapAreas.ts';
 import { DAY, HOUR } from '../../rules/numbers.ts';
-import { PARTY_LEVEL } from '../../rules/party.ts';
+import { ARENA_LEVEL, PARTY_LEVEL } from '../../rules/party.ts';
 import { heroAt } from '../catalogue/tables.ts';
 import { serverNow } from '../net/serverClock.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -63,8 +63,8 @@ const timeToReset = (): string => {
 /** From which level on players stand on the board. */
 const gateOf = (kind: BoardKind): number => {
   const { floor } = leaderboard;
-  if (kind === 'arena') return mapAreaTable[MapAreas.arena]!.level;
-  if (kind === 'grandDungeon') return mapAreaTable[MapAreas.grandDungeon]!.level;
+  if (kind === 'arena') return ARENA_LEVEL;
+  if (kind === 'grandDungeon') return GRAND_DUNGEON_LEVEL;
   return floor > floorsForLevel(currentLevel()) ? 10 * (floor - 1) : 0;
 };
 

@@ -1,5 +1,4 @@
 // @vitest-environment happy-dom
-
 import { beforeEach, expect, it, vi } from 'vitest';
 import { DeedStatus } from '../../protocol/exchange.ts';
 import {

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
+import { ARENA_LEVEL } from '../../rules/party.ts';
 import { openAdsCorner } from '../rewards/adsCorner.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
@@ -18,7 +19,6 @@ import styles from './ShopPage.module.css';
 import { ExtraShelf, HeroShelf, LookShelf } from './shelves.tsx';
 import { chooseShelf, type Shelf, shopState } from './shopState.ts';
 
-const HERO_LEVEL = 20;
 /** What is in the chests can wait until the player sees them. */
 const SHOP_STANDS = 150;
 
@@ -29,7 +29,7 @@ const shelves: readonly { shelf: Shelf; name: string; colours: string; view: () 
 ];
 
 const Shelves = observer(() => {
-  const open = shelves.slice(0, currentLevel() >= HERO_LEVEL ? 3 : 2);
+  const open = shelves.slice(0, currentLevel() >= ARENA_LEVEL ? 3 : 2);
   const place = Math.max(
     0,
     open.findIndex(({ shelf }) => shelf === shopState.shelf),

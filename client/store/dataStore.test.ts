@@ -1,9 +1,9 @@
-import { BUILD } from '../../protocol/messages/login.ts';
 import 'fake-indexeddb/auto';
 import { IDBFactory, IDBObjectStore } from 'fake-indexeddb';
 import { autorun } from 'mobx';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { HouseObjectRecord } from '../../protocol/catalogues/records.ts';
+import { BUILD } from '../../protocol/messages/login.ts';
 import { type DeviceStore, openDeviceStore } from '../platform/deviceStore.ts';
 
 const BOXES = ['EH0', 'EH1', 'EH2', 'EH3', 'EH4', 'EH5', 'EH6', 'EH7', 'EH8'];

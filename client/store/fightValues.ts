@@ -1,13 +1,6 @@
 import type { Element, SizeClass } from '../../protocol/catalogues/records.ts';
-import { TEAM_SIZE } from '../../protocol/messages/partyFight.ts';
 import { Blight, FighterKind, FightMode } from '../../rules/enumerations.ts';
-import {
-  type Colour,
-  DEFAULT_COLOUR,
-  type FighterNumber,
-  type FloorIndex,
-  type OwnFirstSlot,
-} from '../../rules/numbers.ts';
+import { type Colour, DEFAULT_COLOUR, type FloorIndex, type OwnFirstSlot } from '../../rules/numbers.ts';
 
 export interface Fighter {
   kind: FighterKind;
@@ -152,19 +145,6 @@ export interface PartyFight {
   };
   teams: [Fighter[], Fighter[]];
 }
-
-export const ownNumberIn = ({ ownSide, ownIndex }: PartyFight): FighterNumber => TEAM_SIZE * ownSide + ownIndex;
-
-/** Changes one fighter. */
-export const withFighter = (
-  fight: PartyFight,
-  number: FighterNumber,
-  change: (fighter: Fighter) => Fighter,
-): PartyFight => {
-  const team = (side: 0 | 1) =>
-    fight.teams[side].map((fighter, slot) => (TEAM_SIZE * side + slot === number ? change(fighter) : fighter));
-  return { ...fight, teams: [team(0), team(1)] };
-};
 
 const newTeam = (): Fighter[] => [newFighter(), newFighter(), newFighter()];
 

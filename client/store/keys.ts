@@ -3,7 +3,7 @@ import { usualEventNumbers } from '../../rules/events.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
 import { many, zeros } from '../../rules/lists.ts';
 import { newAccountValues, newCharacterValues } from '../../rules/newPlayer.ts';
-import { CHARACTER_SLOTS, FELLOWS, FLOOR_COUNT } from '../../rules/numbers.ts';
+import { CHARACTER_SLOTS, FELLOWS, FLOOR_COUNT, LONG_UNSEEN } from '../../rules/numbers.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { newPartyFight, newSoloFight } from './fightValues.ts';
 import { type CatalogueKey, catalogueKeys, type DataKey, type PartyMember, type StoredValues } from './values.ts';
@@ -114,7 +114,7 @@ const characterDefaults = {
     members: [newPartyMember(), newPartyMember()],
   }),
   followedList: () => [],
-  followedAv: (read) => read('followedList').map(() => ({ status: 0, minutes: 251 })),
+  followedAv: (read) => read('followedList').map(() => ({ status: 0, minutes: LONG_UNSEEN })),
   arenaWeeklyData: () => ({
     season: 0,
     week: 0,

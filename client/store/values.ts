@@ -143,7 +143,7 @@ export interface StoredValues extends Record<CatalogueKey, Uint8Array>, PlayerVa
   connPlayers: number[];
 
   partyStatus: Party;
-  /** In the order of `followedList`, and perhaps shorter. 251 minutes: unknown, or more than 30. */
+  /** In the order of `followedList`, and perhaps shorter. */
   followedAv: { status: PlayerStatus; minutes: number }[];
 
   arenaWeeklyData: ArenaWeek;

@@ -1,10 +1,8 @@
 // @vitest-environment happy-dom
 import { act, cleanup, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { playSoundEffect } from '../app/soundEffects.ts';
+import { soundEffectPlayer } from '../app/soundEffects.ts';
 import { CountdownTimer } from './CountdownRing.tsx';
-
-vi.mock('../app/soundEffects.ts', () => ({ playSoundEffect: vi.fn() }));
 
 beforeEach(() => vi.useFakeTimers());
 afterEach(() => {
@@ -13,6 +11,7 @@ afterEach(() => {
 });
 
 it('counts down by the clock, sounds in the last seconds, and is done once', () => {
+  const play = vi.spyOn(soundEffectPlayer, 'play').mockResolvedValue(true);
   const onDone = vi.fn();
   const view = <CountdownTimer seconds={10} onDone={() => onDone()} scale={3} />;
   const { rerender } = render(view);
@@ -21,7 +20,7 @@ it('counts down by the clock, sounds in the last seconds, and is done once', () 
   pass(1_000);
   expect(screen.getByRole('timer').textContent).toBe('9');
   pass(3_000);
-  expect(playSoundEffect).not.toHaveBeenCalled();
+  expect(play).not.toHaveBeenCalled();
 
   // The device was busy for two seconds.
   vi.setSystemTime(Date.now() + 2_000);
@@ -35,5 +34,5 @@ it('counts down by the clock, sounds in the last seconds, and is done once', () 
   pass(5_000);
   expect(screen.queryByRole('timer')).toBeNull();
   expect(onDone).toHaveBeenCalledOnce();
-  expect(playSoundEffect).toHaveBeenCalledTimes(5);
+  expect(play).toHaveBeenCalledTimes(5);
 });

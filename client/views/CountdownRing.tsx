@@ -1,12 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { SECOND } from '../../rules/numbers.ts';
-import { MenuSound } from '../../rules/sound/menuSounds.ts';
-import { playSoundEffect } from '../app/soundEffects.ts';
+import { tellSecondsLeft } from '../app/soundEffects.ts';
 import styles from './CountdownRing.module.css';
 
-/** The last seconds are red, and the very last ones can be heard. */
+/** The last seconds are red. */
 const RED_BELOW = 10;
-const HEARD_BELOW = 6;
 
 interface RingProps {
   /** Seconds; nothing shows without them. */
@@ -50,7 +48,7 @@ export const CountdownTimer = ({ seconds, onDone, scale }: TimerProps) => {
 
   const tick = useEffectEvent((stop: () => void) => {
     const left = Math.round((deadline - Date.now()) / SECOND);
-    if (left < HEARD_BELOW) playSoundEffect(MenuSound.lastSeconds);
+    tellSecondsLeft(left);
     setRemaining(left < 0 ? undefined : left);
     if (left >= 0) return;
     stop();

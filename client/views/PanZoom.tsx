@@ -2,9 +2,8 @@ import { type FocusEvent, type PointerEvent, type ReactNode, useLayoutEffect, us
 import { motion } from './motion.ts';
 import styles from './PanZoom.module.css';
 import { type Bounds, centred, dragged, type Point, type View, within, zoomed } from './panZoom.ts';
+import { SLOP } from './slop.ts';
 
-/** A finger that taps moves so much without meaning to. */
-const SLOP = 8;
 /** After a push, the canvas glides on as far as it would have come in this time. */
 const GLIDE = 250;
 /** Only what a finger did last is a push. */

@@ -1,7 +1,7 @@
 import { type PointerEvent, type SyntheticEvent, useEffect, useMemo, useRef } from 'react';
+import { SLOP } from './slop.ts';
 
 const LONG = 500;
-const SLOP = 8;
 
 /** The click that ends a press reaches nothing, also where something new lies under the finger by then. */
 export const swallowNextClick = (): void => {

@@ -1,7 +1,6 @@
 import type { PointerEvent } from 'react';
+import { SLOP } from '../views/slop.ts';
 
-/** A finger that taps moves so much without meaning to. */
-const SLOP = 8;
 /** The foot of the screen belongs to the gestures of the phone. */
 const FOOT = 15;
 const LONGEST = 7_500;

@@ -32,6 +32,8 @@ import { partyPush } from './party.ts';
  * three places of the own team are meant.
  */
 export const TEAM_SIZE = 3;
+/** Deadlines are seconds since the server's day began, and begin anew after so many. */
+export const HALF_DAY = 43_200;
 
 export interface Choice {
   target: number;
@@ -174,7 +176,7 @@ const turnFields = (mode: FightMode) => {
   const inGrandDungeon = () => mode === FightMode.grandDungeon;
   return {
     turn: u8,
-    /** When the next choice is due, in seconds since the server's day began, modulo 43,200. */
+    /** When the next choice is due, see `HALF_DAY`. */
     deadline: u16,
     challengeKept: when(inGrandDungeon, flag),
     outcome: as<FightOutcome>(u8),

@@ -1,7 +1,14 @@
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
 import { PlayerStatus } from '../../rules/enumerations.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
-import { DAY, GRAND_DUNGEON, GRAND_DUNGEON_PLACE, MINUTE, type Milliseconds } from '../../rules/numbers.ts';
+import {
+  DAY,
+  GRAND_DUNGEON,
+  GRAND_DUNGEON_PLACE,
+  LONG_UNSEEN,
+  MINUTE,
+  type Milliseconds,
+} from '../../rules/numbers.ts';
 import { randomNumbers } from '../chance.ts';
 import { isTakenUp } from '../fight/party/runningFights.ts';
 import type { Game } from '../game.ts';
@@ -12,11 +19,9 @@ import type { Villager } from './villagers.ts';
 /** What somebody does, and how many minutes ago they were last seen. */
 type Whereabouts = KeyedValue<'followedAv'>[number];
 
-const LONG_AGO = 251;
-
 const seenAgo = (time: Milliseconds): number => {
   const minutes = Math.floor(time / MINUTE);
-  return minutes > 30 ? LONG_AGO : Math.max(0, minutes);
+  return minutes > 30 ? LONG_UNSEEN : Math.max(0, minutes);
 };
 
 /** Villagers keep their hours, and do something else every ten minutes. */
@@ -56,7 +61,7 @@ const characterAt = (game: Game, character: Character, now: Milliseconds): Where
 /** Whoever plays with others does nothing else, whatever they were in the mood for. */
 export const whereaboutsOf = (game: Game, player: Player | undefined): Whereabouts => {
   const now = game.clock.now();
-  if (!player) return { status: PlayerStatus.offline, minutes: LONG_AGO };
+  if (!player) return { status: PlayerStatus.offline, minutes: LONG_UNSEEN };
   const whereabouts = 'habit' in player ? villagerAt(player, now) : characterAt(game, player, now);
   if (isTakenUp(game, player.player)) return { ...whereabouts, status: PlayerStatus.busy };
   const hasParty = game.standings.companionsOf(player.player).length > 0;

@@ -15,6 +15,7 @@ import { CountdownRing } from '../../views/CountdownRing.tsx';
 import { FadingLayer } from '../../views/FadingLayer.tsx';
 import { GameButton } from '../../views/GameButton.tsx';
 import { GameIcon } from '../../views/GameIcon.tsx';
+import { RESULT_FADE } from '../fades.ts';
 import { isKeeper } from '../monsterFighter.ts';
 import { FightResultBanner } from '../scene/FightResultBanner.tsx';
 import { FightScorePanel } from '../scene/FightScorePanel.tsx';
@@ -239,7 +240,7 @@ export const ResultPanel = observer(() => {
   const { mode } = dataStore.read('multiFightData');
   const Result = results[mode];
   return (
-    <FadingLayer value={end} duration={250}>
+    <FadingLayer value={end} duration={RESULT_FADE}>
       {(end) => (
         <section className={styles.panel} aria-label={words[end.outcome]}>
           <Banner end={end} />

@@ -12,8 +12,9 @@ import { lobbyGirl, portalKeeper, undelivered } from '../../app/speakers.ts';
 import { skillAt } from '../../catalogue/tables.ts';
 import { serverRequest } from '../../net/request.ts';
 import { dataStore } from '../../store/dataStore.ts';
-import { type Fighter, withFighter } from '../../store/fightValues.ts';
+import type { Fighter } from '../../store/fightValues.ts';
 import { noCounter, skillSpent } from '../usableSkills.ts';
+import { withFighter } from './fighterNumbers.ts';
 import { fightIsGone, loadFight } from './followFight.ts';
 import { partyFight } from './partyFight.ts';
 

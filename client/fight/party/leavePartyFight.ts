@@ -10,11 +10,9 @@ import { pause } from '../../platform/pause.ts';
 import { fetchRankings } from '../../rankings/rankings.ts';
 import { dataStore, defaultValueOf } from '../../store/dataStore.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
+import { PAGE_FADE } from '../fades.ts';
 import { fightChat } from './fightChat.ts';
 import { partyFight, partyPlayback, partyTurnPlayer } from './partyFight.ts';
-
-/** Until the page has faded away. */
-const PAGE_FADE = 1_000;
 
 /** Somebody stays behind who counts on the player. */
 const abandonsAllies = (): boolean => {

@@ -12,10 +12,11 @@ import { screenState } from '../../app/screenState.ts';
 import { playFightSound } from '../../app/soundEffects.ts';
 import type { FightRewards } from '../../player/fightRewards.ts';
 import { dataStore } from '../../store/dataStore.ts';
-import { type Fighter, ownNumberIn, type PartyFight } from '../../store/fightValues.ts';
+import type { Fighter, PartyFight } from '../../store/fightValues.ts';
 import { FightPlayback } from '../playback/fightPlayback.ts';
 import { TurnPlayer } from '../playback/turnPlayer.ts';
 import { type UsableSkill, withUsesLeft } from '../usableSkills.ts';
+import { ownNumberIn } from './fighterNumbers.ts';
 
 /** The scene of party fights. A solo run that waits meanwhile keeps its own. */
 export const partyPlayback = new FightPlayback();

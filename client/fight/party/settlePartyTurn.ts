@@ -9,18 +9,12 @@ import { type ArenaTier, FighterKind } from '../../../rules/enumerations.ts';
 import type { TurnStep } from '../../../rules/fight/playback/turnScript.ts';
 import { addRewards, noRewards, tellRewards } from '../../player/fightRewards.ts';
 import type { Draft } from '../../store/draft.ts';
-import {
-  type Fighter,
-  newFighter,
-  ownNumberIn,
-  type PartyFight,
-  rested,
-  withFighter,
-} from '../../store/fightValues.ts';
+import { type Fighter, newFighter, type PartyFight, rested } from '../../store/fightValues.ts';
 import { isKeeper, monsterFighter } from '../monsterFighter.ts';
 import { type Cast, withState } from '../playback/cast.ts';
 import { resolveTurn } from '../playback/resolveTurn.ts';
 import { usesAfter } from '../usableSkills.ts';
+import { ownNumberIn, withFighter } from './fighterNumbers.ts';
 import type { FightEnd } from './partyFight.ts';
 import { castOf, themeFloorOf } from './recordedFight.ts';
 

@@ -6,6 +6,7 @@ import { OneByOne } from '../../platform/oneByOne.ts';
 import { pause } from '../../platform/pause.ts';
 import { showLevelUpNotices } from '../../player/levelUp.ts';
 import { dataStore } from '../../store/dataStore.ts';
+import { RESULT_FADE } from '../fades.ts';
 import { isKeeper } from '../monsterFighter.ts';
 import type { Cast } from '../playback/cast.ts';
 import { fightChat, noBubbles } from './fightChat.ts';
@@ -15,8 +16,6 @@ import type { SettledTurn } from './settlePartyTurn.ts';
 /** The last blow sinks in before the result covers it. */
 const BEFORE_END = 500;
 const BEFORE_DEFEAT = 1_000;
-/** Until the result covers the scene. */
-const COVER_TIME = 250;
 
 /** What the scene shows, one thing after the other, while the stored fight may be further on. */
 const scene = new OneByOne();
@@ -52,7 +51,7 @@ export const showEnd = async (end: FightEnd, nextRoom?: Cast): Promise<void> => 
   endRoom(end);
   if (end.rewards.experience.levelsGained > 0) showLevelUpNotices(end.level);
   if (!nextRoom) return;
-  await pause(COVER_TIME);
+  await pause(RESULT_FADE);
   partyPlayback.load(nextRoom, false);
   playFightMusic();
 };

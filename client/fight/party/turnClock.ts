@@ -2,8 +2,7 @@ import { reaction } from 'mobx';
 import { TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
 import { FighterKind } from '../../../rules/enumerations.ts';
 import { SECOND } from '../../../rules/numbers.ts';
-import { MenuSound } from '../../../rules/sound/menuSounds.ts';
-import { playSoundEffect } from '../../app/soundEffects.ts';
+import { tellSecondsLeft } from '../../app/soundEffects.ts';
 import { isServerConnected } from '../../net/login.ts';
 import { serverNow } from '../../net/serverClock.ts';
 import { fetchPlayerInfos } from '../../players/playerInfos.ts';
@@ -12,8 +11,6 @@ import { millisecondsOfSilence, syncFight } from './followFight.ts';
 import { partyFight } from './partyFight.ts';
 
 const SYNC_EVERY = 8_000;
-/** The last seconds can be heard. */
-const HEARD_BELOW = 6;
 
 /** How many whole seconds players still have for their choice. A time that has passed isn't shown. */
 const countDown = (): void => {
@@ -23,7 +20,7 @@ const countDown = (): void => {
   if (secondsLeft === before) return;
   const begins = before === undefined || (secondsLeft ?? 0) > before;
   partyFight.put({ secondsLeft, ...(begins && secondsLeft && { choiceSeconds: secondsLeft }) });
-  if (secondsLeft && secondsLeft < HEARD_BELOW) playSoundEffect(MenuSound.lastSeconds);
+  if (secondsLeft) tellSecondsLeft(secondsLeft);
 };
 
 const playersHere = (): number[] =>

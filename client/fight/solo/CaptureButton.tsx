@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { CaptureState } from '../../../protocol/messages/soloFight.ts';
+import { CAPTURE_LEVEL } from '../../../rules/levels.ts';
 import { monsterAt } from '../../catalogue/tables.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { currentLevel } from '../../store/derived.ts';
@@ -7,16 +8,13 @@ import { GameIcon } from '../../views/GameIcon.tsx';
 import styles from './CaptureButton.module.css';
 import { openFightMonsterEntry } from './fightMonsterEntry.ts';
 
-/** From this level on, a ring tells that the monster can be captured. */
-const HINT_LEVEL = 10;
-
 /** Leads to the page of the monster in the fight, and tells how far its capture is. */
 export const CaptureButton = observer(() => {
   const { id } = dataStore.read('dungFightData').monster;
   if (!monsterAt(id).capturable) return null;
   const { capture } = dataStore.read('dungItems');
   const captured = dataStore.read('bestiaryData')[id]?.captured ?? false;
-  const inviting = capture === CaptureState.none && !captured && currentLevel() >= HINT_LEVEL;
+  const inviting = capture === CaptureState.none && !captured && currentLevel() >= CAPTURE_LEVEL;
   return (
     <button
       type="button"

@@ -9,6 +9,7 @@ import { dataStore } from '../../store/dataStore.ts';
 import { FadingLayer } from '../../views/FadingLayer.tsx';
 import { GameButton } from '../../views/GameButton.tsx';
 import { GameIcon } from '../../views/GameIcon.tsx';
+import { RESULT_FADE } from '../fades.ts';
 import { loadingTips } from '../loadingTips.ts';
 import { isKeeper } from '../monsterFighter.ts';
 import { FightResultBanner } from '../scene/FightResultBanner.tsx';
@@ -115,7 +116,7 @@ export const RoomEndView = observer(() => {
     goOn();
   };
   return (
-    <FadingLayer value={roomEndStep} duration={250}>
+    <FadingLayer value={roomEndStep} duration={RESULT_FADE}>
       {(step) => (
         <section className={styles.view} aria-label={step === 'defeat' ? 'Defeat' : 'Victory'}>
           <Banner step={step} />

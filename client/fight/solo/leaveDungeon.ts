@@ -11,11 +11,9 @@ import { pause } from '../../platform/pause.ts';
 import { dataStore, defaultValueOf } from '../../store/dataStore.ts';
 import type { SoloFight } from '../../store/fightValues.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
+import { PAGE_FADE } from '../fades.ts';
 import { turnPlayer } from '../playback/turnPlayer.ts';
 import { leaving, runSteps } from './soloFight.ts';
-
-/** Until the page has faded away. */
-const PAGE_FADE = 1_000;
 
 export const notInDungeon = portalKeeper("It seems you're not in a dungeon anymore", 4);
 

@@ -8,12 +8,10 @@ import { COINS } from '../../pictures/currencyIcons.ts';
 import { pause } from '../../platform/pause.ts';
 import { showLevelUpNotices } from '../../player/levelUp.ts';
 import { dataStore } from '../../store/dataStore.ts';
+import { RESULT_FADE } from '../fades.ts';
 import { isKeeper } from '../monsterFighter.ts';
 import { playRunMusic, showRun } from './runOnScene.ts';
 import { endRoom, type RoomEnd, soloFight } from './soloFight.ts';
-
-/** Until the room-end view covers the scene. */
-const COVER_TIME = 250;
 
 const tellCapture = ({ monsterId, captured }: RoomEnd): Promise<boolean> => {
   const { name } = monsterAt(monsterId);
@@ -55,7 +53,7 @@ const tellDungeonReward = async ({ rewards }: RoomEnd): Promise<void> => {
 export const showRoomEnd = async (stage: RunStage, end: RoomEnd): Promise<void> => {
   if (stage === RunStage.defeat) {
     endRoom('lost', stage, end);
-    await pause(COVER_TIME);
+    await pause(RESULT_FADE);
     playSoundEffect(MenuSound.defeat);
     return;
   }
@@ -65,7 +63,7 @@ export const showRoomEnd = async (stage: RunStage, end: RoomEnd): Promise<void> 
     await tellDungeonReward(end);
   }
   endRoom('won', stage, end);
-  await pause(COVER_TIME);
+  await pause(RESULT_FADE);
   if (stage === RunStage.completed) return;
   showRun();
   playRunMusic();

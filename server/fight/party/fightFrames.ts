@@ -1,8 +1,8 @@
 import { StatId } from '../../../protocol/catalogues/records.ts';
-import { type FightRecord, pushTurn, type TurnUpdate } from '../../../protocol/messages/partyFight.ts';
+import { type FightRecord, HALF_DAY, pushTurn, type TurnUpdate } from '../../../protocol/messages/partyFight.ts';
 import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
 import type { FighterState } from '../../../rules/fight/applyTurn.ts';
-import type { FighterNumber, Milliseconds } from '../../../rules/numbers.ts';
+import { type FighterNumber, type Milliseconds, SECOND } from '../../../rules/numbers.ts';
 import { dayOf, startOfDay } from '../../calendar.ts';
 import { choiceTimes } from '../balanceTable.ts';
 import { adaptiveByte } from '../combatant.ts';
@@ -15,12 +15,9 @@ import {
   type PlayerFighter,
 } from './partyFight.ts';
 
-/** Deadlines begin anew every half day. */
-const HALF_DAY = 43_200;
-
 /** A time as players are told it. */
 export const deadlineAt = (time: Milliseconds): number =>
-  Math.floor((time - startOfDay(dayOf(time))) / 1000) % HALF_DAY;
+  Math.floor((time - startOfDay(dayOf(time))) / SECOND) % HALF_DAY;
 
 /** The last turn as it travels. */
 export const turnByte = ({ turn }: PartyFight): number => turn % 256;
