@@ -1,8 +1,9 @@
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { useSkillRequest } from '../protocol/messages/soloFight.ts';
 import { rechargePortals } from '../server/dungeon/portals.ts';
 import { endRoom, enterFirstFloor, strike } from './fight.ts';
-import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+import { enterAsGuest, loseAnswer, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 const NAME = 'Ana';
 
@@ -59,8 +60,7 @@ it('loses nothing and pays nothing twice, whenever the player closes the game', 
   game.control({ give: { player: NAME, level: 100, points: { 1: 100 } } });
   await enterFirstFloor(phone);
 
-  // The server has played the turn, and nobody saw it.
-  game.control({ lose: { frame: [35], cut: true } });
+  loseAnswer(game, { request: useSkillRequest });
   await strike(phone);
   await comeBack();
   expect(await endRoom(phone)).toBe('Victory');

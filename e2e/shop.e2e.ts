@@ -1,7 +1,9 @@
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, it } from 'vitest';
+import { claimAd, openDailyChest } from '../protocol/messages/rewards.ts';
+import { buyItem, changeName, giftShards, openChest } from '../protocol/messages/shop.ts';
 import { TestPlayer } from '../server/testing/testPlayer.ts';
-import { closeOverlay, startGame, type TestGame, tap, untilOn } from './game.ts';
+import { closeOverlay, loseAnswer, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
 beforeEach(async () => {
@@ -93,14 +95,13 @@ it('agrees with the server, whichever answer gets lost', async () => {
   const phone = await signUp('Cora');
   const dan = (await TestPlayer.signUp(game.server, 'Dan')).character.basicData.name;
   game.server.game.accounts.change(accountOf(dan)).signIns.push({ service: 'google', subject: 'Dan' });
-  const cut = (kind: number) => game.control({ lose: { frame: [kind], cut: true } });
   game.control({
     force: { dailyRewardAmount: 7 },
     give: { player: 'Cora', shards: 2_000, unlinkedShards: 300 },
   });
   const check = () => untilShards(phone, shardsOf('Cora'));
 
-  cut(115);
+  loseAnswer(game, openDailyChest);
   await tap(phone, 'News and rewards');
   await phone.getByText('Open the chest to get your reward!').tap();
   await phone.getByText('You opened the chest and found 7 Shards inside!').waitFor();
@@ -108,7 +109,7 @@ it('agrees with the server, whichever answer gets lost', async () => {
   await phone.getByText('Next Reward in').waitFor();
   await phone.getByText('Get more Shards at the Ads Corner!').tap();
 
-  cut(57);
+  loseAnswer(game, claimAd);
   await phone.getByRole('button', { name: 'Watch for 1 Shards' }).tap();
   await phone.getByText('You earned your reward').waitFor();
   await phone.getByRole('button', { name: 'Close ad' }).tap();
@@ -118,25 +119,25 @@ it('agrees with the server, whichever answer gets lost', async () => {
   expect(shardsOf('Cora')).toBe(2_308);
   await check();
 
-  cut(63);
+  loseAnswer(game, buyItem);
   await tap(phone, "Adventurer's Chest");
   await tap(phone, 'Buy');
   await tap(phone, 'Confirm');
   await tap(phone, 'Yay!');
   await check();
-  cut(125);
+  loseAnswer(game, openChest);
   await tap(phone, 'Open');
   await tap(phone, 'Great!');
   expect(accountOf('Cora')).toMatchObject({ purchaseData: { chests: [] }, skins: [expect.any(Number)] });
 
   await tab(phone, 'Extra');
   await phone.getByRole('button', { name: 'Name Change', exact: true }).tap();
-  cut(63);
+  loseAnswer(game, buyItem);
   await tap(phone, 'Buy');
   await tap(phone, 'Confirm');
   await tap(phone, 'Yay!');
   await phone.getByLabel('New Name').fill('Cordelia');
-  cut(66);
+  loseAnswer(game, changeName);
   await tap(phone, 'Confirm');
   await phone.getByRole('dialog', { name: 'Name Change' }).getByRole('button', { name: 'Confirm' }).tap();
   await phone.getByText("So you'll be known as Cordelia!").waitFor();
@@ -149,7 +150,7 @@ it('agrees with the server, whichever answer gets lost', async () => {
   await phone.getByLabel('Adventurer Name').fill(dan);
   await phone.getByRole('button', { name: 'Amount: 0' }).tap();
   await phone.getByRole('option', { name: '100' }).tap();
-  cut(69);
+  loseAnswer(game, giftShards);
   await tap(phone, 'Send Shards');
   await tap(phone, 'Confirm');
   await phone.getByText(`I'll send ${dan} those shards for you!`).waitFor();
