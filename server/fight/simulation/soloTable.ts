@@ -10,9 +10,10 @@ import { average, floors, quantile, share, times } from './show.ts';
 import { answersOf } from './sideBySide.ts';
 
 const paths = Object.keys(ways) as PathName[];
-const NAME = 11;
+/** The longest name has room before it. */
+const COLUMN = 1 + Math.max(...paths.map(({ length }) => length));
 const row = (name: string, cells: readonly string[]) =>
-  console.log(`${name.padEnd(24)}${cells.map((cell) => cell.padStart(NAME)).join('')}`);
+  console.log(`${name.padEnd(24)}${cells.map((cell) => cell.padStart(COLUMN)).join('')}`);
 
 /** A figure for each path, and for all together. */
 const byPath = (lives: readonly Life[], name: string, figure: (lives: readonly Life[]) => string): void =>
