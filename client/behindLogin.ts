@@ -12,7 +12,9 @@ import { prepareAreas } from './village/areaScreens.ts';
 
 /** What awaits players behind the login page. It grows with the game, so it comes while they log in. */
 
-export const pages: Record<Exclude<Route, 'login' | 'signUp'>, () => Promise<ComponentType>> = {
+export type InnerRoute = Exclude<Route, 'login' | 'signUp'>;
+
+export const pages: Record<InnerRoute, () => Promise<ComponentType>> = {
   mainMenu: async () => (await import('./openVillage.ts')).openVillage(),
   dung: async () => (await import('./fight/solo/DungeonRunScreen.tsx')).DungeonRunScreen,
   multi: async () => (await import('./fight/party/PartyFightScreen.tsx')).PartyFightScreen,
@@ -34,7 +36,7 @@ const isHeldInVillage = async () =>
   (await import('./house/houseActions.ts')).askAboutHouseEdits();
 
 /** What the device's back gesture does on a page. True when the shell has nothing to add. */
-export const backActions: { [R in Route]?: () => unknown } = {
+export const backActions: Record<InnerRoute, () => unknown> = {
   mainMenu: isHeldInVillage,
   dung: async () => (await import('./fight/solo/wayOn.ts')).leaveOrAbandon(),
   multi: async () => (await import('./fight/party/leavePartyFight.ts')).leaveOrGoOn(),

@@ -6,13 +6,14 @@ import { lazyView } from './app/lazyView.tsx';
 import { navigationState, type Route } from './app/navigation.ts';
 import { preparePanel } from './app/panels.tsx';
 import { waitOverlay } from './app/waitOverlay.ts';
+import type { InnerRoute } from './behindLogin.ts';
 import { isServerConnected } from './net/login.ts';
 import { loadPictures } from './pictures/loading.ts';
 
 /** Not even the list of what else there is comes with the first page. */
 const behindLogin = () => import('./behindLogin.ts');
 
-const later = (route: Exclude<Route, 'login' | 'signUp'>) => lazyView(async () => (await behindLogin()).pages[route]());
+const later = (route: InnerRoute) => lazyView(async () => (await behindLogin()).pages[route]());
 const signUp = lazyView(async () => (await import('./accounts/NewCharacterPage.tsx')).NewCharacterPage);
 const village = later('mainMenu');
 const fight = later('dung');
@@ -53,4 +54,4 @@ export const prepareRooms = async () => {
 
 /** What the device's back gesture does where the shell has no answer of its own. */
 export const goBackFrom = async (route: Route) =>
-  route !== 'login' && route !== 'signUp' && (await behindLogin()).backActions[route]?.();
+  route !== 'login' && route !== 'signUp' && (await behindLogin()).backActions[route]();
