@@ -1,3 +1,4 @@
+import { TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
 import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
 import type { Milliseconds } from '../../../rules/numbers.ts';
 import type { StatSources } from '../../../rules/stats/statTotals.ts';
@@ -15,6 +16,7 @@ import {
   type PartyFight,
   type PlayerFighter,
   standing,
+  teamOf,
 } from '../party/partyFight.ts';
 import { enterNextRoom, newFight, type PlayedPartyTurn, playPartyTurn } from '../party/playPartyTurn.ts';
 import { prospectsOf } from '../prospects.ts';
@@ -107,7 +109,7 @@ export const simulateKeeperHelp = (
   const fight = entering(FightMode.dungeon, place, heroes, chance);
   const keeper = standing(keeperOf(place)!, heroes.length);
   return playRooms(
-    { ...fight, rooms: 1, fighters: [...fight.fighters.slice(0, 3), ...lineUp([keeper])] },
+    { ...fight, rooms: 1, fighters: [...fight.fighters.slice(0, TEAM_SIZE), ...lineUp([keeper])] },
     player,
     chance,
   );
@@ -129,6 +131,6 @@ export const simulateArena = (teams: readonly (readonly PlayerFighter[])[], seed
     choose(fight, chooseForVillager, chance);
     ({ fight } = playPartyTurn(fight, false, chance));
   }
-  const winner = fight.fighters.findIndex((one) => one?.kind === FighterKind.player && one.state.hp > 0) < 3 ? 0 : 1;
+  const winner = teamOf(fight.fighters.findIndex((one) => one?.kind === FighterKind.player && one.state.hp > 0));
   return { winner, turns: fight.roomTurns };
 };
