@@ -13,7 +13,7 @@ import {
 } from '../../../protocol/messages/partyFight.ts';
 import { FightMode } from '../../../rules/enumerations.ts';
 import { turnFits } from '../../../rules/fight/playback/scriptTurn.ts';
-import { slotOf } from '../../../rules/fight/slots.ts';
+import { numberAt, slotOf } from '../../../rules/fight/slots.ts';
 import type { Milliseconds } from '../../../rules/numbers.ts';
 import { navigationState } from '../../app/navigation.ts';
 import { type NpcMessage, showNpcMessage } from '../../app/npcMessages.ts';
@@ -218,7 +218,7 @@ const choiceBy = (skill: number, { target, counter, confirmed }: Choice, ownSide
 export const takeAllyChoice = (slot: number, skill: number, choice: Choice): Promise<void> =>
   news.run(() =>
     dataStore.update('multiFightData', (fight) =>
-      withFighter(fight, TEAM_SIZE * fight.ownSide + slot, (ally) => ({
+      withFighter(fight, numberAt(slot, fight.ownSide), (ally) => ({
         ...ally,
         choice: { ...ally.choice, ...choiceBy(skill, choice, fight.ownSide) },
       })),
@@ -234,7 +234,7 @@ const followTeam = async ({ deadline, choices, present, skipSpent }: Team): Prom
     const room = { ...fight.room, skipUsed: skipSpent };
     return choices.reduce<PartyFight>(
       (now, { skill, choice }, slot) => {
-        const number = TEAM_SIZE * fight.ownSide + slot;
+        const number = numberAt(slot, fight.ownSide);
         const isNewer = number !== ownNumberIn(fight) || Date.now() - partyFight.chosenAt >= CHOICE_TRAVELS;
         return withFighter(now, number, (ally) => ({
           ...ally,
