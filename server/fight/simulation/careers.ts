@@ -14,7 +14,7 @@ import { players } from './players.ts';
 import { simulateRun } from './runs.ts';
 
 /** Somebody who began with nothing, and has what the dungeons gave and what the smith made of it. */
-export interface Career extends Progress {
+interface Career extends Progress {
   way: Way;
   values: Belongings;
   /** As a character's. */
@@ -41,7 +41,7 @@ export interface CareerRun {
   coinsLeft: number;
 }
 
-export const newcomer = (way: Way): Career => ({
+const newcomer = (way: Way): Career => ({
   way,
   level: 1,
   experience: 0,
@@ -75,7 +75,7 @@ const heroOf = ({ level, way, values }: Career): StatSources => ({
 const MOST_DEFEATS = 3;
 
 /** One more run, and everything that comes of it. */
-export const playOn = (career: Career, seed: number): { career: Career; run: CareerRun } => {
+const playOn = (career: Career, seed: number): { career: Career; run: CareerRun } => {
   const newest = newestFloor(career);
   const retreats = career.defeats >= MOST_DEFEATS && newest > 0;
   const floor = retreats ? floorBelow(newest) : newest;

@@ -9,7 +9,7 @@ import { beginRun, fightOf, playSoloTurn } from '../soloRun.ts';
 import type { turnLength } from '../turnLength.ts';
 import type { Player } from './players.ts';
 
-export interface RoomReport {
+interface RoomReport {
   met: Encounter;
   won: boolean;
   keeper: boolean;
