@@ -5,7 +5,7 @@ import { GameIcon } from '../views/GameIcon.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import styles from './ConfirmDialogView.module.css';
 import type { ConfirmDialog } from './confirmDialog.ts';
-import { tellSecondsLeft } from './soundEffects.ts';
+import { playSecondsLeft } from './soundEffects.ts';
 import { useDialog } from './useDialog.ts';
 
 const ICON_SIZE = 'min(35cqh, 50cqw)';
@@ -21,7 +21,7 @@ const Countdown = ({ shownAt, deadline }: { shownAt: number; deadline: number })
     const timer = setInterval(() => {
       const left = deadline - Date.now();
       setLeft(Math.max(0, left));
-      if (left > 0) tellSecondsLeft(left / SECOND);
+      if (left > 0) playSecondsLeft(left / SECOND);
     }, SECOND);
     return () => clearInterval(timer);
   }, [deadline]);

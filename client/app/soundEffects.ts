@@ -92,7 +92,7 @@ export const playSoundEffect = (sound: MenuSound, repeated?: Repeated): Promise<
   soundEffectPlayer.play('menu', sound, repeated);
 
 /** A deadline can be heard when it is near. */
-export const tellSecondsLeft = (seconds: number): void => {
+export const playSecondsLeft = (seconds: number): void => {
   if (seconds < 6) playSoundEffect(MenuSound.lastSeconds);
 };
 

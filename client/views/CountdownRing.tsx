@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { SECOND } from '../../rules/numbers.ts';
-import { tellSecondsLeft } from '../app/soundEffects.ts';
+import { playSecondsLeft } from '../app/soundEffects.ts';
 import styles from './CountdownRing.module.css';
 
 /** The last seconds are red. */
@@ -48,7 +48,7 @@ export const CountdownTimer = ({ seconds, onDone, scale }: TimerProps) => {
 
   const tick = useEffectEvent((stop: () => void) => {
     const left = Math.round((deadline - Date.now()) / SECOND);
-    tellSecondsLeft(left);
+    playSecondsLeft(left);
     setRemaining(left < 0 ? undefined : left);
     if (left >= 0) return;
     stop();

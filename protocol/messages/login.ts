@@ -4,7 +4,8 @@ import { fromClient, fromServer, question } from '../exchange.ts';
 /**
  * The build of client and server, which each page names as it connects. Raise it when pages that are still open would go
  * wrong with the server, since a message has another form or a deed in `rules/` another outcome: they are then loaded anew.
- * A field more at the end of what the server sends harms nobody, and of what clients send if it is read with `ifAnyLeft`.
+ * No harm comes from another reason to refuse something, from a field more at the end of what the server sends, or from one
+ * at the end of what clients send if it is read with `ifAnyLeft`.
  */
 export const BUILD = 525;
 

@@ -2,7 +2,7 @@ import { reaction } from 'mobx';
 import { TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
 import { FighterKind } from '../../../rules/enumerations.ts';
 import { SECOND } from '../../../rules/numbers.ts';
-import { tellSecondsLeft } from '../../app/soundEffects.ts';
+import { playSecondsLeft } from '../../app/soundEffects.ts';
 import { isServerConnected } from '../../net/login.ts';
 import { serverNow } from '../../net/serverClock.ts';
 import { fetchPlayerInfos } from '../../players/playerInfos.ts';
@@ -20,7 +20,7 @@ const countDown = (): void => {
   if (secondsLeft === before) return;
   const begins = before === undefined || (secondsLeft ?? 0) > before;
   partyFight.put({ secondsLeft, ...(begins && secondsLeft && { choiceSeconds: secondsLeft }) });
-  if (secondsLeft) tellSecondsLeft(secondsLeft);
+  if (secondsLeft) playSecondsLeft(secondsLeft);
 };
 
 const playersHere = (): number[] =>
