@@ -2,8 +2,7 @@ import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, useState } from 'react';
 import type { FinalPath } from '../../protocol/catalogues/enumerations.ts';
-import { GRAND_DUNGEON_LEVEL } from '../../rules/dungeons.ts';
-import { floorsForLevel } from '../../rules/levels.ts';
+import { floorLevelGates, GRAND_DUNGEON_LEVEL } from '../../rules/dungeons.ts';
 import { DAY, HOUR } from '../../rules/numbers.ts';
 import { ARENA_LEVEL, PARTY_LEVEL } from '../../rules/party.ts';
 import { heroAt } from '../catalogue/tables.ts';
@@ -62,10 +61,8 @@ const timeToReset = (): string => {
 
 /** From which level on players stand on the board. */
 const gateOf = (kind: BoardKind): number => {
-  const { floor } = leaderboard;
   if (kind === 'arena') return ARENA_LEVEL;
-  if (kind === 'grandDungeon') return GRAND_DUNGEON_LEVEL;
-  return floor > floorsForLevel(currentLevel()) ? 10 * (floor - 1) : 0;
+  return kind === 'grandDungeon' ? GRAND_DUNGEON_LEVEL : floorLevelGates[leaderboard.floor - 1]!;
 };
 
 const Header = observer(() => {
