@@ -20,7 +20,7 @@ import {
   when,
 } from '../blocks.ts';
 import { fromServer, question } from '../exchange.ts';
-import { character, heroPick, houseObject, masteryPoints } from '../records.ts';
+import { character, heroPick, houseObject, MAKER_ROOMS, masteryPoints } from '../records.ts';
 
 export const fetchMastery = question(11, {}, { points: masteryPoints });
 
@@ -50,7 +50,11 @@ export const fetchPublished = question(
   { set: u8, at: i32, bonus: u16, loot: u32, challengers: u32, completions: u32 },
 );
 
-export const fetchMakerSets = question(75, {}, { sets: list(record({ set: u8, rooms: times(10, u16), extra: u8 })) });
+export const fetchMakerSets = question(
+  75,
+  {},
+  { sets: list(record({ set: u8, rooms: times(MAKER_ROOMS, u16), extra: u8 })) },
+);
 
 export const fetchMeals = question(77, {}, { meals: times(3, u8) });
 
