@@ -1,6 +1,8 @@
 import { spawn } from 'node:child_process';
 
 const endings = ['SIGTERM', 'SIGINT'] as const;
+/** What a command ends with when another that it runs was killed. */
+const KILLED = 137;
 
 /** Runs a command of the project with its output shown, or only its errors, and tells how it ended. */
 export const run = (
@@ -22,7 +24,12 @@ export const run = (
       console.error(`${command}: ${error.message}`);
       end(127);
     });
-    child.on('exit', (code) => end(code ?? 1));
+    child.on('exit', (code, signal) => {
+      if (signal === 'SIGKILL' || code === KILLED) {
+        console.error(`${[command, ...args].join(' ')} was killed, as happens when the machine has no memory left.`);
+      }
+      end(code ?? 1);
+    });
   });
 
 /** The same, but a failure ends the script. */
