@@ -43,6 +43,7 @@ const reasons: Record<string, string> = {
   EROFS: 'it is read-only',
   EACCES: 'this user may not write there',
   EPERM: 'this user may not write there',
+  ENOENT: 'no folder can be made there',
   EEXIST: 'it is a file',
   ENOTDIR: 'it is a file',
 };
