@@ -58,6 +58,8 @@ export default defineConfig({
     assetsInlineLimit: 0,
     manifest: 'build.json',
     rolldownOptions: {
+      // Whoever runs the game would read of them, and of nothing that concerns them, each time the machine is busy.
+      checks: { bundlerTimings: false },
       input: {
         index: join(client, 'index.html'),
         signedIn: join(client, 'signedIn.html'),
