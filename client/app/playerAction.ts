@@ -79,6 +79,8 @@ type MaybeLater<T> = T | Promise<T>;
 interface Traces<Given, A> {
   /** The values that show it. */
   in: readonly RefreshKey[] | ((given: Given) => readonly RefreshKey[]);
+  /** Fetches what it changes beside them, such as a running fight. */
+  load?: () => Promise<unknown>;
   /** The answer that they speak for now, if any. `before` has them as they were when the request went out. */
   answer: (given: Given, before: StoredValues) => Omit<A, 'kind'> | false;
 }
@@ -174,7 +176,10 @@ const perform = async <Given, Q, A>(table: ActionTable<Given, Q, A>, given: Give
   const { before } = sent;
   if (lost && before) {
     const keys = typeof lost.in === 'function' ? lost.in(given) : lost.in;
-    return doubt.settle(keys, () => followTraces(table, given, lost.answer(given, before) as A | false));
+    return doubt.settle(keys, async () => {
+      await lost.load?.();
+      return followTraces(table, given, lost.answer(given, before) as A | false);
+    });
   }
   const { refresh = [], ...outcome } = unanswered;
   when(() => !busy.isUp).then(() => refreshAll(refresh, false));

@@ -25,6 +25,7 @@ import {
   syncFight as syncExchange,
   type TurnUpdate,
 } from '../../../protocol/messages/partyFight.ts';
+import { rankGrandDungeon } from '../../../protocol/messages/rankings.ts';
 import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
 import { SKIPPED_TURN } from '../../../rules/numbers.ts';
 import { dialogs, showConfirmDialog } from '../../app/confirmDialog.ts';
@@ -589,34 +590,59 @@ describe('the chat', () => {
   });
 });
 
-it('a rest at a checkpoint gives back half of the missing HP and a use of each skill', async () => {
-  await dataStore.update('resourceData', (held) => held.with(110, { count: 5, seen: true }));
-  await begin(
-    dungeon({
-      mode: FightMode.grandDungeon,
-      place: undefined,
-      challenge: 0,
-      vitals: [fresh, { ...fresh, hp: 93 }, ...Array(4).fill(fresh)],
-      skills: [{ skill: MEND, uses: 2 }],
-    }),
-  );
-  server.answer(restAtCheckpoint, { status: RestStatus.rested });
-  await rest();
-  expect(server.received(restAtCheckpoint.request)).toEqual([]);
-  const grandDungeon = { challenge: 0, reward: RoomReward.checkpoint, restPrice: 2 };
-  tell(
-    roomWon(2, CRAB, {
-      challengeKept: true,
-      nextRoom: { monsters: [monster(CRAB), nobody, nobody] as never, grandDungeon },
-    }),
-    FightMode.grandDungeon,
-  );
-  await untilShown();
-  rest();
-  await vi.advanceTimersByTimeAsync(1_000);
-  expect(questions.at(-1)).toMatch('spend 2 Challenge Tokens to recover 53 HP');
-  expect([hp()[1], partyPlayback.fighters[1]!.currentHp, partyFight.skills[0]!.left]).toEqual([146, 146, 2]);
-  expect(dataStore.read('resourceData')[110]!.count).toBe(3);
+describe('a rest at a checkpoint', () => {
+  const tokens = () => dataStore.read('resourceData')[110]!.count;
+  const wounded = dungeon({
+    mode: FightMode.grandDungeon,
+    place: undefined,
+    challenge: 0,
+    vitals: [fresh, { ...fresh, hp: 93 }, ...Array(4).fill(fresh)],
+    skills: [{ skill: MEND, uses: 2 }],
+  });
+
+  beforeEach(async () => {
+    await dataStore.update('resourceData', (held) => held.with(110, { count: 5, seen: true }));
+    await begin(wounded);
+    server.answer(rankGrandDungeon, ({ mode }) => ({ mode, board: { first: 0, total: 0, rows: [] } }));
+    server.answer(restAtCheckpoint, { status: RestStatus.rested });
+    await rest();
+    expect(server.received(restAtCheckpoint.request)).toEqual([]);
+    const grandDungeon = { challenge: 0, reward: RoomReward.checkpoint, restPrice: 2 };
+    tell(
+      roomWon(2, CRAB, {
+        challengeKept: true,
+        nextRoom: { monsters: [monster(CRAB), nobody, nobody] as never, grandDungeon },
+      }),
+      FightMode.grandDungeon,
+    );
+    await untilShown();
+  });
+
+  it('gives back half of the missing HP and a use of each skill', async () => {
+    rest();
+    await vi.advanceTimersByTimeAsync(1_000);
+    expect(questions.at(-1)).toMatch('spend 2 Challenge Tokens to recover 53 HP');
+    expect([hp()[1], partyPlayback.fighters[1]!.currentHp, partyFight.skills[0]!.left]).toEqual([146, 146, 2]);
+    expect(tokens()).toBe(3);
+  });
+
+  it('is told as well when the answer got lost, so that nobody pays for another one', async () => {
+    server.answer(restAtCheckpoint, () => {
+      server.answerKey('resourceData', dataStore.read('resourceData').with(110, { count: 3, seen: true }));
+      const vitals = [fresh, { ...fresh, hp: 146 }, ...Array(4).fill(fresh)];
+      const rested = { ...wounded, room: 1, turn: 2, vitals, skills: [{ skill: MEND, uses: 1 }] };
+      server.answer(syncExchange(FightMode.grandDungeon), ({ turn }) =>
+        turn === 0 ? { status: SyncStatus.outOfStep, fight: rested } : { status: SyncStatus.inStep },
+      );
+      server.drop();
+      return null;
+    });
+    rest();
+    await vi.advanceTimersByTimeAsync(5_000);
+    expect(npcMessages.shown?.text).toMatch('You rested');
+    expect([hp()[1], partyPlayback.fighters[1]!.currentHp, partyFight.skills[0]!.left]).toEqual([146, 146, 2]);
+    expect([tokens(), partyFight.atCheckpoint]).toEqual([3, true]);
+  });
 });
 
 it.each([

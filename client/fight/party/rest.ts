@@ -12,12 +12,15 @@ import { lines } from '../../net/npcLines.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import type { Fighter, PartyFight } from '../../store/fightValues.ts';
 import { playerValues, valuesIn } from '../../store/playerValues.ts';
+import type { StoredValues } from '../../store/values.ts';
 import { withFighter } from './fighterNumbers.ts';
 import { loadFight } from './followFight.ts';
 import { partyFight, partyPlayback } from './partyFight.ts';
 import { showInTurn } from './showTurns.ts';
 
 const tooFewTokens = portalKeeper("You don't have enough Challenge Tokens!");
+
+const tokensIn = (values: Pick<StoredValues, 'resourceData'>): number => heldOf(values, Resource.challengeToken);
 
 export const restGain = ({ vitals }: Fighter): number => recoveredByRest(vitals);
 
@@ -34,7 +37,7 @@ export const rest = playerAction({
   check: () => {
     const { end, atCheckpoint, own } = partyFight;
     if (!end || !atCheckpoint) return {};
-    if (heldOf(playerValues, Resource.challengeToken) < end.restPrice) return refusal(tooFewTokens);
+    if (tokensIn(playerValues) < end.restPrice) return refusal(tooFewTokens);
     return own.vitals.hp === 0 && { say: portalKeeper('Your soul is already resting, in peace.') };
   },
   sound: MenuSound.tap,
@@ -65,8 +68,11 @@ export const rest = playerAction({
     [RestStatus.noTokens]: { say: tooFewTokens, refresh: ['resourceData'] },
   },
   otherwise: {},
-  // The server may have done it.
-  unanswered: { refresh: ['resourceData'], after: () => loadFight({ show: false }) },
+  lost: {
+    in: ['resourceData'],
+    load: () => loadFight({ show: false }),
+    answer: (_given, before) => tokensIn(playerValues) < tokensIn(before) && { status: RestStatus.rested },
+  },
 });
 
 /** An ally has rested. */
