@@ -5,6 +5,7 @@ import { GameIcon } from '../../views/GameIcon.tsx';
 import { showBlightInfo } from '../fighterInfo.tsx';
 import { BlightBadge } from '../scene/BlightBadge.tsx';
 import { BlightGlow } from '../scene/BlightGlow.tsx';
+import { FighterIcon } from '../scene/FighterIcon.tsx';
 import { StatusEffectList } from '../scene/FighterStatuses.tsx';
 import { PlaceLabel } from '../scene/PlaceLabel.tsx';
 import { StatusTitle } from '../scene/StatusTitle.tsx';
@@ -14,7 +15,7 @@ import { partyFight, sizeOf } from './partyFight.ts';
 import styles from './TeamStatuses.module.css';
 
 const Row = observer(({ slot }: { slot: OwnFirstSlot }) => {
-  const { shown, name, isOwn } = placeAt(slot);
+  const { shown, name, isOwn, crowded } = placeAt(slot);
   const { fighter, currentHp, blight, statuses } = shown;
   if (fighter.kind === FighterKind.empty) return <div />;
   const alive = currentHp > 0;
@@ -45,6 +46,11 @@ const Row = observer(({ slot }: { slot: OwnFirstSlot }) => {
           </button>
         )}
         {isOwn && alive && <TeamPlan slot={slot} size="4cqh" className={styles.plan} inert={partyFight.turnPlays} />}
+        {crowded && (
+          <span className={styles.badge}>
+            <FighterIcon slot={slot} size="2.25cqh" />
+          </span>
+        )}
         {member && (
           <span className={styles.place}>
             <PlaceLabel place={member.looks.position} of={sizeOf(partyFight.ownTeam)} size="2.5cqh" />
