@@ -215,11 +215,16 @@ describe('what costs something, when its answer got lost', () => {
     expect([coins(), sent()]).toEqual([0, 2]);
   });
 
-  it('is no matter of the next player on the device', async () => {
+  it.each([
+    ['player on the device', { player: 9 }],
+    ['character of the account', { player: 9, mainPlayer: 258, slot: 1 }],
+  ] as const)('is no matter of the next %s', async (_next, login) => {
+    await server.logIn({ player: 258 });
+    await dataStore.set('basicData', holding(50));
     loseAnswer(20, { reachable: false });
     await buySword({ item: 7 });
     server.reachable = true;
-    await server.logIn({ player: 9 });
+    await server.logIn(login);
     await vi.advanceTimersByTimeAsync(20_000);
     expect(told).not.toHaveBeenCalled();
   });

@@ -76,6 +76,7 @@ export const switchCharacterSlot = playerAction({
   lost: {
     // The next login tells who plays.
     in: [],
+    concerns: 'account',
     answer: (slot) => dataStore.currentSlot === slot && { status: CharacterStatus.done },
   },
 });
@@ -165,6 +166,7 @@ const sendReset = playerAction({
   otherwise: {},
   lost: {
     in: ['playerID'],
+    concerns: 'account',
     answer: ({ slot, replaces }) => dataStore.playerIdOfSlot(slot) !== replaces && { status: CharacterStatus.done },
   },
 });
@@ -224,7 +226,11 @@ export const deleteSlotCharacter = playerAction({
     [CharacterStatus.slotNotOwned]: otherThanKnown,
   },
   otherwise: {},
-  lost: { in: ['playerID'], answer: (slot) => !holdsCharacter(slot) && { status: CharacterStatus.done } },
+  lost: {
+    in: ['playerID'],
+    concerns: 'account',
+    answer: (slot) => !holdsCharacter(slot) && { status: CharacterStatus.done },
+  },
 });
 
 const broughtAlong = [
