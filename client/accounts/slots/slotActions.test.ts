@@ -64,10 +64,13 @@ it('plays another character once the login says so, also when the answer got los
   for (const answer of [{ status: CharacterStatus.done, slot: 1, player: BEA }, null]) {
     greetAsBea();
     server.answer(switchSlot, () => answer && { ...answer });
+    const logins = server.addresses.length;
     const switched = switchCharacterSlot(1);
     await settle();
     if (!answer) server.drop();
     await switched;
+    // One login is enough, since on a bad line the next one may fail.
+    expect(server.addresses.length - logins).toBe(1);
     expect(dataStore.currentSlot).toBe(1);
     expect(dataStore.read('basicData').name).toBe('Bea');
     expect(waitOverlay.visible).toBe(false);

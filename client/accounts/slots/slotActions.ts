@@ -47,15 +47,18 @@ const pictureOfNew = ({ path, colour }: NewCharacter) => ({
   colour,
 });
 
+const welcome = (): void => {
+  closeOverlaySlot();
+  showNpcMessage(chief(`Oh, hey there ${dataStore.read('basicData').name}!`));
+};
+
 /** The server has chosen who plays. The login tells the device, which takes everything of that character in. */
 const enterAs = async (slot: CharacterSlot): Promise<void> => {
   waitOverlay.show(0.75);
   try {
     closeServerSocket();
     const outcome = await connectToServer();
-    if (outcome !== 'loggedIn' || dataStore.currentSlot !== slot) return;
-    closeOverlaySlot();
-    showNpcMessage(chief(`Oh, hey there ${dataStore.read('basicData').name}!`));
+    if (outcome === 'loggedIn' && dataStore.currentSlot === slot) welcome();
   } finally {
     waitOverlay.hide();
   }
@@ -68,7 +71,8 @@ export const switchCharacterSlot = playerAction({
   check: (slot) => !holdsCharacter(slot) && {},
   sound: MenuSound.tap,
   answers: {
-    [CharacterStatus.done]: { after: (_answer, slot) => enterAs(slot) },
+    // After a lost answer, a login has told already who plays.
+    [CharacterStatus.done]: { after: ({ player }, slot) => (player === undefined ? welcome() : enterAs(slot)) },
     [CharacterStatus.refused]: otherThanKnown,
     [CharacterStatus.slotNotOwned]: otherThanKnown,
   },
