@@ -1,15 +1,17 @@
 import { when } from 'mobx';
 import { isServerConnected, serverReconnect } from '../net/login.ts';
+import { lines, npcLines } from '../net/npcLines.ts';
 import { pendingRequests } from '../net/pendingRequests.ts';
 import { dataStore } from '../store/dataStore.ts';
 import type { RefreshKey } from '../store/refreshes.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 
-/** Waits for a connection, with the player, who is told when none can be had. */
+/** Waits for a connection, with the player. Where none can be had, nobody may hear that they should try again. */
 export const beBack = async (): Promise<boolean> => {
   const end = pendingRequests.begin();
-  const outcome = await serverReconnect({ show: true, awaited: true });
+  const outcome = await serverReconnect({ show: false, awaited: true });
   end();
+  if (outcome === 'unreachable') npcLines.announce(lines.outcomeUnknown);
   return outcome === 'loggedIn';
 };
 

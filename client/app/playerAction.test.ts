@@ -4,7 +4,7 @@ import { question } from '../../protocol/exchange.ts';
 import { fetchKey, keyedValues } from '../../protocol/messages/refresh.ts';
 import { newCharacterValues } from '../../rules/newPlayer.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
-import { npcLines } from '../net/npcLines.ts';
+import { lines, npcLines } from '../net/npcLines.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import { dialogs } from './confirmDialog.ts';
@@ -204,7 +204,9 @@ describe('what costs something, when its answer got lost', () => {
     await buySword({ item: 7 });
     expect(complaints).toHaveLength(1);
     await buySword({ item: 7 });
-    expect([sent(), complaints.length]).toEqual([1, 2]);
+    expect(sent()).toBe(1);
+    // Whoever is told to try again does so after a reload, too.
+    expect(complaints).toEqual([lines.outcomeUnknown, lines.outcomeUnknown]);
 
     server.reachable = true;
     await buySword({ item: 7 });
