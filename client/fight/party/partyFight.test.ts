@@ -667,10 +667,17 @@ it.each([
   },
 );
 
-it('"Play Again" goes back into the same queues', async () => {
+it('"Play Again" goes back into the same queues, and stays for another try until that has worked', async () => {
   await begin();
   tell(update(2, { outcome: FightOutcome.secondTeamWon }));
   await untilShown();
+  server.answer(playAgainRequest, () => {
+    server.drop();
+    return null;
+  });
+  playAgain();
+  await vi.advanceTimersByTimeAsync(5_000);
+  expect([navigationState.route, partyFight.end?.outcome]).toEqual(['multi', 'lost']);
   server.answer(playAgainRequest, {
     queues: [
       { queue: 3, preset: 1 },

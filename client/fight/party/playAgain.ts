@@ -6,10 +6,10 @@ import { logAnalyticsEvent } from '../../platform/analytics.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { closeResult } from './leavePartyFight.ts';
 
-/** Back into the queues that led here, with the equipment of then. */
-const rejoinQueues = async (): Promise<void> => {
+/** Back into the queues that led here, with the equipment of then. False when no answer came. */
+const rejoinQueues = async (): Promise<boolean> => {
   const answer = await serverRequest(playAgainRequest, {});
-  if (!answer) return;
+  if (!answer) return false;
   const { queues, pick } = answer;
   const { hero, skin = 0 } = pick;
   await dataStore.updateMany((read) => {
@@ -29,14 +29,15 @@ const rejoinQueues = async (): Promise<void> => {
       },
     };
   });
+  return true;
 };
 
 const busy = new BusyFlag();
 
-/** Queues for another fight like this one, and leaves what is left of it. */
+/** Queues for another fight like this one, and leaves what is left of it. Nowhere else could the player try again. */
 export const playAgain = () =>
   busy.during(async () => {
-    await rejoinQueues();
+    if (!(await rejoinQueues())) return;
     logAnalyticsEvent('multi_play_again');
     closeResult();
   });
