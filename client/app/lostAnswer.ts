@@ -22,40 +22,24 @@ const fetchedAnew = async (keys: readonly RefreshKey[]): Promise<boolean> => {
   return isServerConnected();
 };
 
-const idOf = {
-  character: () => dataStore.read('playerID').ownId,
-  account: () => dataStore.read('lastAccount'),
-};
-
-/** Who has to play for an answer to be of interest: the character who asked, or any one of the account. */
-export type Concerned = keyof typeof idOf;
-
 /** When an answer got lost, only the server knows whether it did what the player wanted. */
 export class Doubt {
   /** Nobody can ask for it again until that is known. */
   isOpen = false;
 
-  /**
-   * Fetches the values that tell. Where the connection doesn't come back at once, the player needn't wait for it. Once
-   * somebody else plays whom it doesn't concern, it is dropped: their values tell of other deeds.
-   */
-  settle = async <T>(
-    keys: readonly RefreshKey[],
-    goOn: () => Promise<T>,
-    concerns: Concerned = 'character',
-  ): Promise<T | undefined> => {
-    const asker = idOf[concerns]();
-    const goOnIfConcerned = async () => (idOf[concerns]() === asker ? goOn() : undefined);
-    if (await fetchedAnew(keys)) return goOnIfConcerned();
-    this.settleLater(keys, goOnIfConcerned);
+  /** Fetches the values that tell. Where the connection doesn't come back at once, the player needn't wait for it. */
+  settle = async <T>(keys: readonly RefreshKey[], goOn: () => Promise<T>): Promise<T | undefined> => {
+    if (await fetchedAnew(keys)) return goOn();
+    this.settleLater(keys, goOn);
     return undefined;
   };
 
   private async settleLater(keys: readonly RefreshKey[], goOn: () => unknown): Promise<void> {
+    const account = dataStore.read('lastAccount');
     this.isOpen = true;
     do await when(isServerConnected);
     while (!(await fetchedAnew(keys)));
     this.isOpen = false;
-    await goOn();
+    if (dataStore.read('lastAccount') === account) await goOn();
   }
 }

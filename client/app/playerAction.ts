@@ -8,7 +8,7 @@ import type { RefreshKey } from '../store/refreshes.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import type { StoredValues } from '../store/values.ts';
 import { type Question, showConfirmDialog } from './confirmDialog.ts';
-import { beBack, type Concerned, Doubt } from './lostAnswer.ts';
+import { beBack, Doubt } from './lostAnswer.ts';
 import { type NpcMessage, showNpcMessage } from './npcMessages.ts';
 import { playSoundEffect } from './soundEffects.ts';
 import { undelivered } from './speakers.ts';
@@ -81,8 +81,8 @@ interface Traces<Given, A> {
   in: readonly RefreshKey[] | ((given: Given) => readonly RefreshKey[]);
   /** Fetches what it changes beside them, such as a running fight. */
   load?: () => Promise<unknown>;
-  /** Only the character who asked, unless the deed itself may let another one play. */
-  concerns?: Concerned;
+  /** The deed may let another character play. Otherwise, their values tell of other deeds, and nobody hears of it. */
+  changesWhoPlays?: boolean;
   /** The answer that they speak for now, if any. `before` has them as they were when the request went out. */
   answer: (given: Given, before: StoredValues) => Omit<A, 'kind'> | false;
 }
@@ -179,10 +179,12 @@ const perform = async <Given, Q, A>(table: ActionTable<Given, Q, A>, given: Give
   if (lost && before) {
     const keys = typeof lost.in === 'function' ? lost.in(given) : lost.in;
     const goOn = async () => {
+      const isSame = dataStore.read('playerID').ownId === before.playerID.ownId;
+      if (!isSame && !lost.changesWhoPlays) return undefined;
       await lost.load?.();
       return followTraces(table, given, lost.answer(given, before) as A | false);
     };
-    return doubt.settle(keys, goOn, lost.concerns);
+    return doubt.settle(keys, goOn);
   }
   const { refresh = [], ...outcome } = unanswered;
   when(() => !busy.isUp).then(() => refreshAll(refresh, false));

@@ -177,3 +177,16 @@ it.each<[string, () => Promise<unknown>, number[], RegExp]>([
   await answerWith(true);
   await vi.waitFor(() => expect(npcMessages.shown?.text).toMatch(words));
 });
+
+it('ends an account that began anew also when the answer got lost', async () => {
+  server.answer(resetCharacter, () => {
+    server.greeting = server.greetingFor(0, { player: 9 });
+    const character = newCharacterValues.basicData();
+    server.answer(fetchCharacters, { slots: [{ slot: 0, player: 9, character }] });
+    server.drop();
+    return null;
+  });
+  resetWithNewCharacter({ ...newcomer, slot: 0 });
+  await answerWith(true);
+  await vi.waitFor(() => expect(npcMessages.shown?.text).toMatch(/^All right then!/));
+});

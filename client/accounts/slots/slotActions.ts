@@ -80,7 +80,7 @@ export const switchCharacterSlot = playerAction({
   lost: {
     // The next login tells who plays.
     in: [],
-    concerns: 'account',
+    changesWhoPlays: true,
     answer: (slot) => dataStore.currentSlot === slot && { status: CharacterStatus.done },
   },
 });
@@ -170,7 +170,7 @@ const sendReset = playerAction({
   otherwise: {},
   lost: {
     in: ['playerID'],
-    concerns: 'account',
+    changesWhoPlays: true,
     answer: ({ slot, replaces }) => dataStore.playerIdOfSlot(slot) !== replaces && { status: CharacterStatus.done },
   },
 });
@@ -232,7 +232,7 @@ export const deleteSlotCharacter = playerAction({
   otherwise: {},
   lost: {
     in: ['playerID'],
-    concerns: 'account',
+    changesWhoPlays: true,
     answer: (slot) => !holdsCharacter(slot) && { status: CharacterStatus.done },
   },
 });
