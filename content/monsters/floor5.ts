@@ -21,6 +21,7 @@ export const floor5: FloorMonsters = {
       looks:
         'A rhinoceros beetle standing on its hind legs like a knight, brown bark armour, one long forked horn, a round wooden shield.',
       temper: 'guard',
+      weakTo: ['air', 'magic'],
       skills: ['Joust', 'En Garde'],
       loot: ['Bark Plate', 'Twisty Acorn'],
       equipment: ["Bark Knight's Plate"],
@@ -61,6 +62,7 @@ export const floor5: FloorMonsters = {
         'A bare-chested dwarf as wide as he is high, big wet red beard, white towel around the hips, swinging a long-handled scrubbing brush.',
       temper: 'brute',
       weakTo: ['fire', 'magic'],
+      resists: [],
       skills: ['Running Kick', 'Towel Snap', 'Lather Up'],
       loot: ['Dwarven Towel', 'Bathhouse Beer'],
     },

@@ -56,7 +56,6 @@ export const floor7: FloorMonsters = {
       looks:
         'A barrel of rough brown stone with three short legs and three arms spread evenly around it, a wide mouth opening at the very top, salt crystals on its skin.',
       temper: 'guard',
-      weakTo: ['magic'],
       resists: ['earth', 'fire', 'physical'],
       skills: ['Three-Armed Bandit', 'Old Salt', 'Sink In'],
       loot: ['Xorn Pebble'],
@@ -92,6 +91,7 @@ export const floor7: FloorMonsters = {
       looks:
         'A broad red demon with goat legs, bull horns and a burning beard, a broken piece of rope bridge over his shoulder, planks dangling from it.',
       temper: 'brute',
+      weakTo: ['earth', 'air'],
       skills: ['Burning Rope', 'Mind the Gap', 'Broken Chains'],
       loot: ['Bridge Plank', 'Living Ember', 'Abyss Pepper', 'Summoner Stone'],
       equipment: ['Burnt Bridge', "Demon's Kilt Pin"],
