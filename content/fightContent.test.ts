@@ -50,7 +50,8 @@ describe('skills', () => {
     const events = new Set([0, 1, 2, 3, 4, 5, 6, 15, 16, 17, 33, 69, 106, 107, 110, 111, 112, 113, 114, 115, 116, 117]);
     const free = skillEffects.map((_, number) => number).filter((number) => !events.has(number));
 
-    expect(skills.map(({ effect }) => effect).sort((a, b) => a - b)).toEqual(free);
+    const shown = skills.map(({ effect }) => effect).filter((effect) => effect > 0);
+    expect(shown.sort((a, b) => a - b)).toEqual(free);
   });
 
   test('cover all that the game can show of them', () => {

@@ -1,10 +1,21 @@
 import { ElementCode, MasteryEntry, TargetKind } from '../protocol/catalogues/records.ts';
 import { kinds } from './skills/columns.ts';
 import { learnedSkills } from './skills/learned.ts';
+import { missedTurns } from './skills/missedTurns.ts';
 import { monsterSkills } from './skills/ofMonsters.ts';
 import { describe } from './skills/texts.ts';
 
-const ofMonsters = monsterSkills.map((row) => ({
+const ofNobody = Object.values(missedTurns).map((row) => ({
+  ...row,
+  kind: 'hindrance' as const,
+  element: ['neutral' as const],
+  target: 'self' as const,
+  uses: 0,
+  effect: 0,
+  does: [],
+}));
+
+const notLearned = [...monsterSkills, ...ofNobody].map((row) => ({
   ...row,
   path: 'will' as const,
   points: 0,
@@ -14,7 +25,7 @@ const ofMonsters = monsterSkills.map((row) => ({
 }));
 
 /** All skills by their numbers, from 1: first those that adventurers learn, then those of monsters. */
-export const skills = [...learnedSkills, ...ofMonsters]
+export const skills = [...learnedSkills, ...notLearned]
   .sort((one, other) => one.number - other.number)
   .map((row) => {
     const skill = {

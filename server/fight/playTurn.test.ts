@@ -316,6 +316,14 @@ describe('a status effect', () => {
     expect([first.own.hp, second.own.hp]).toEqual([1000, 980]);
   });
 
+  it.each([
+    ['Stunned', 'Stars Instead of a Turn'],
+    ['Asleep', 'Sleep Instead of a Turn'],
+  ])('of the %s says why they do nothing', (name, told) => {
+    const { turn } = play(duel({ statuses: [status(name, 1, 2)] }, {}), use('Strike'));
+    expect(turn.actions.find(({ actor }) => actor === 0)).toMatchObject({ skill: 0, usedSkill: skill(told) });
+  });
+
   it('that makes strikes critical is used up by one', () => {
     const { own, other, turn } = play(
       duel({ statuses: [status('Focused', 1, 5)] }, { statuses: [status('Marked', 1, 5)] }),

@@ -1,5 +1,6 @@
 import { catalogues } from '../../content/catalogues.ts';
 import { effectsOfSkill } from '../../content/play.ts';
+import { missedTurns } from '../../content/skills/missedTurns.ts';
 import { Element, SkillKind, type SkillRecord, TargetKind } from '../../protocol/catalogues/records.ts';
 import { ActionOutcome, EffectKind, type TurnBlock } from '../../protocol/records.ts';
 import { blightOf } from '../../rules/fight/bursts.ts';
@@ -81,8 +82,9 @@ const applySkill = (scene: Scene, actor: FighterNumber, { skill: number, target,
 const act = (scene: Scene, actor: FighterNumber, choice: Choice | undefined): void =>
   scene.record.action(actor, (action) => {
     const state = scene.stateOf(actor);
-    const canAct = !has(state, single.stunned) && !has(state, single.asleep);
-    if (choice && choice.skill > 0 && canAct) {
+    const missed = has(state, single.stunned) ? 'stunned' : has(state, single.asleep) && 'asleep';
+    if (missed) action.usedSkill = missedTurns[missed].number;
+    else if (choice && choice.skill > 0) {
       const { skill, counter } = choice;
       const target = targetOf(scene, actor, choice);
       Object.assign(action, { skill, counter, target });

@@ -126,7 +126,9 @@ const read = (skill: Skill): Reading[] => {
   return readings.map((reading) => ({ ...reading, statuses: reading.statuses.sort() }));
 };
 
-it.each(skills.map((skill) => [skill.name, skill] as const))('%s does what it says', (_, skill) => {
+const doing = skills.filter(({ effects }) => effects.length > 0);
+
+it.each(doing.map((skill) => [skill.name, skill] as const))('%s does what it says', (_, skill) => {
   const blight = skill.description.includes('any blight') ? Blight.earth : Blight.none;
   const seen = play(blight, [useOf(skill)]).map(readingOf);
   expect(seen).toEqual(read(skill).map((reading) => ({ ...reading, hp: expect.closeTo(reading.hp, -1) })));
