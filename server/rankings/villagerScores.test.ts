@@ -14,7 +14,7 @@ it.each([2, 5, 8])('three good runs on floor %i don’t bring a place in the top
   const bests = Object.values(ways).map((way) => {
     const hero = adventurerOf(way, 10 * floor - 5, { floor, level: 1 });
     const runs = times(3, (seed) =>
-      simulateRun({ dungeon: 1 + (seed % 2), floor: floor - 1 }, hero, players.sensible, seed),
+      simulateRun({ dungeon: 1 + (seed % 2), floor: floor - 1 }, hero, players.foresees, seed),
     );
     return Math.max(...runs.map((rooms) => rooms.reduce((sum, { score }) => sum + score, 0)));
   });

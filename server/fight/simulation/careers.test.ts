@@ -32,7 +32,7 @@ it.each(floors)(
 it('counters, their timing and new equipment matter', () => {
   const floor = 1;
   const won = (trial: TrialName) => mean(careers.map((runs) => tryOut(trial, floor, runs, 24)));
-  const well = won('plays well');
+  const well = won('usual');
   expect(won('always counters')).toBeLessThan(well);
   expect(won('never counters')).toBeLessThan(well - 0.1);
   expect(won('old equipment')).toBeLessThan(well);

@@ -81,7 +81,7 @@ const playOn = (career: Career, seed: number): { career: Career; run: CareerRun 
   const floor = retreats ? floorBelow(newest) : newest;
   const hero = heroOf(career);
   const place = { dungeon: floor === GRAND_DUNGEON ? 1 : 1 + (seed % 2), floor };
-  const reports = simulateRun(place, hero, players.sensible, seed, { keeperIsSure: career.completedFloors <= floor });
+  const reports = simulateRun(place, hero, players.usual, seed, { keeperIsSure: career.completedFloors <= floor });
 
   const chance = new Chance(seed);
   const beaten = reports.filter(({ won }) => won);

@@ -21,13 +21,14 @@ interface Trial {
 
 /** What else the same adventurers could do. */
 const trials = {
-  'plays well': { stage: 'settled', player: players.sensible },
+  usual: { stage: 'settled', player: players.usual },
+  'foresees blows': { stage: 'settled', player: players.foresees },
   'always counters': { stage: 'settled', player: players.blind },
   'never counters': { stage: 'settled', player: players.eager },
   careless: { stage: 'settled', player: players.careless },
-  'old equipment': { stage: 'old', player: players.sensible },
-  'easiest built': { stage: 'synced', player: players.sensible, built: 'easiest' },
-  'hardest built': { stage: 'synced', player: players.sensible, built: 'hardest' },
+  'old equipment': { stage: 'old', player: players.usual },
+  'easiest built': { stage: 'synced', player: players.usual, built: 'easiest' },
+  'hardest built': { stage: 'synced', player: players.usual, built: 'hardest' },
   'the same, careless': { stage: 'synced', player: players.careless, built: 'hardest' },
 } satisfies Record<string, Trial>;
 

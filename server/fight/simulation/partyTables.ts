@@ -48,7 +48,7 @@ export const showParties = (runs: number): void => {
       const party = partyOf(own, stage.gear(floor));
       const alone = party.flatMap((hero) =>
         times(Math.ceil(runsEach / 3), (seed) =>
-          simulateRun({ dungeon: 1, floor: floor - 1 }, hero, players.sensible, seed, { measure: turnLength }).slice(
+          simulateRun({ dungeon: 1, floor: floor - 1 }, hero, players.usual, seed, { measure: turnLength }).slice(
             0,
             rooms - 1,
           ),
@@ -99,7 +99,7 @@ export const showKeeperHelp = (runs: number): void => {
       });
       const cells = Object.values(ways).map((way) => {
         const hero = adventurerOf(way, own, stage.gear(floor));
-        const alone = times(fights, (seed) => simulateRun(place, hero, players.sensible, seed)).flat();
+        const alone = times(fights, (seed) => simulateRun(place, hero, players.usual, seed)).flat();
         const helped = times(fights, (seed) =>
           simulateKeeperHelp(place, [hero, helper], partyPlayers.sensible, seed),
         ).flat();
@@ -131,7 +131,7 @@ export const showGrandDungeon = (runs: number): void => {
     );
     const alone = Object.values(ways).map((way) => {
       const hero = adventurerOf(way, level, gear);
-      return times(runsEach, (seed) => simulateRun({ dungeon: 1, floor: 100 }, hero, players.sensible, seed));
+      return times(runsEach, (seed) => simulateRun({ dungeon: 1, floor: 100 }, hero, players.usual, seed));
     });
     console.log(`${`${level}`.padEnd(18)}${[party, ...alone].map(show).join('')}`);
   }

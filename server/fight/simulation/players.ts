@@ -1,6 +1,7 @@
 import { catalogues } from '../../../content/catalogues.ts';
 import { SkillKind } from '../../../protocol/catalogues/records.ts';
 import { canCounter } from '../../../rules/fight/usableSkills.ts';
+import { mean } from '../../../rules/lists.ts';
 import type { Chance } from '../../chance.ts';
 import { frenzy } from '../balanceTable.ts';
 import { type Choice, expectedBlow, type Fight, guardAgainst } from '../fight.ts';
@@ -28,12 +29,18 @@ const lastsSoLong = ({ floor, room, heroUses }: SoloRun, { skill }: Prospect): b
   return uses === 0 || (heroUses[skill] ?? 0) < Math.ceil(uses * way);
 };
 
-/** What somebody weighs who knows the habits of monsters, and that a counter is worth the blow that is to come. */
-const weighed = (run: SoloRun): Prospect[] => {
+/** The blow that somebody expects who has seen how a monster strikes, but can't tell what comes next. */
+const usualBlow = (fight: Fight): number =>
+  mean(fight.combatants[MONSTER]!.skills.map((skill) => expectedBlow(fight, MONSTER, HERO, skill)));
+
+/** The blow that somebody expects who knows the habits of monsters. */
+const foreseenBlow = (fight: Fight, { monsterUses }: SoloRun): number =>
+  expectedBlow(fight, MONSTER, HERO, bestOf(monsterLikings(fight, MONSTER, monsterUses)).skill);
+
+/** What somebody weighs who knows that a counter is worth the blow that is to come. */
+const weighed = (run: SoloRun, blowExpected: (fight: Fight, run: SoloRun) => number): Prospect[] => {
   const fight = fightOf(run);
-  const { skill: expected } = bestOf(monsterLikings(fight, MONSTER, run.monsterUses));
-  const blow = expectedBlow(fight, MONSTER, HERO, expected);
-  const guard = guardAgainst(fight, HERO, blow) / fight.fighters[HERO]!.maxHp;
+  const guard = guardAgainst(fight, HERO, blowExpected(fight, run)) / fight.fighters[HERO]!.maxHp;
   // Whoever only prepares in a long fight is worn out before it ends. HP that are healed stay for the next one.
   const patience = Math.max(0, 1 - fight.turns / frenzy.firstTurn);
   return options(fight, run)
@@ -45,16 +52,35 @@ const weighed = (run: SoloRun): Prospect[] => {
     });
 };
 
-const sensible: Player = (run) => bestOf(weighed(run));
+/** How often somebody does something else than planned. */
+const SLIPS = 0.2;
 
-/** As sensible, but countering with every strike. */
-const blind: Player = (run) =>
-  bestOf(weighed(run).filter(({ skill, counter }) => counter || !canCounter(catalogues.skills[skill]!)));
+const slipping = (among: readonly Prospect[], chance: Chance): Choice => {
+  const planned = bestOf(among);
+  const others = among.filter((one) => one !== planned);
+  return others.length > 0 && chance.next() < SLIPS ? chance.pick(others) : planned;
+};
 
-/** As sensible, but never countering. */
-const eager: Player = (run) => bestOf(weighed(run).filter(({ counter }) => !counter));
+const usual: Player = (run, chance) => slipping(weighed(run, usualBlow), chance);
+
+/** Never errs. */
+const foresees: Player = (run) => bestOf(weighed(run, foreseenBlow));
+
+/** As usual, but countering with every strike. */
+const blind: Player = (run, chance) =>
+  slipping(
+    weighed(run, usualBlow).filter(({ skill, counter }) => counter || !canCounter(catalogues.skills[skill]!)),
+    chance,
+  );
+
+/** As usual, but never countering. */
+const eager: Player = (run, chance) =>
+  slipping(
+    weighed(run, usualBlow).filter(({ counter }) => !counter),
+    chance,
+  );
 
 /** Taps anything. */
 const careless: Player = (run, chance) => chance.pick(options(fightOf(run), run));
 
-export const players = { sensible, blind, eager, careless };
+export const players = { usual, foresees, blind, eager, careless };

@@ -26,7 +26,7 @@ it('the first floor teaches the timing of counters, and is more than newcomers c
     });
     return [1, 3, 4].map((room) => mean(runs.map((rooms) => (rooms[room - 1]?.won ? 1 : 0))));
   };
-  const [first, timed, floor] = past(players.sensible) as [number, number, number];
+  const [first, timed, floor] = past(players.foresees) as [number, number, number];
   const [blind, never] = [players.blind, players.eager].map((player) => past(player)[1]!) as [number, number];
   expect(first).toBeGreaterThan(0.9);
   expect(timed).toBeGreaterThan(blind + 0.13);

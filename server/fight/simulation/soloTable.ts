@@ -29,23 +29,33 @@ const runsUntilFirstWin = ({ runs }: Life, floor: number): number => {
   return won < 0 ? here.length : won + 1;
 };
 
+/** Those on a floor, while it was the newest one. */
+const runsOn = (floor: number, runs: readonly CareerRun[]): CareerRun[] =>
+  runs.filter((run) => run.newest === floor && run.floor === floor);
+
+const longestRowOfDefeats = (runs: readonly CareerRun[]): number => {
+  let row = 0;
+  return Math.max(0, ...runs.map(({ won }) => (row = won ? 0 : row + 1)));
+};
+
+const wonOf = (runs: readonly CareerRun[]): string => share(runs.filter(({ won }) => won).length, runs.length);
+
+const medianAnd95th = (values: readonly number[]): string => `${quantile(values, 0.5)} to ${quantile(values, 0.95)}`;
+
 const showFloor = (lives: readonly Life[], floor: number): void => {
   console.log(`\nFloor ${floor + 1}`);
   const show = (name: string, figure: (lives: readonly Life[]) => string) => byPath(lives, name, figure);
-  show('runs won', (some) => {
-    const here = runsOf(some, (run) => run.newest === floor && run.floor === floor);
-    return share(here.filter(({ won }) => won).length, here.length);
-  });
-  show('runs until the first win', (some) => {
-    const runs = some.map((life) => runsUntilFirstWin(life, floor));
-    return `${quantile(runs, 0.5)} to ${quantile(runs, 0.95)}`;
-  });
+  const staysOf = (some: readonly Life[]) => some.map(({ runs }) => runsOn(floor, runs));
+  show('first three runs won', (some) => wonOf(staysOf(some).flatMap((runs) => runs.slice(0, 3))));
+  show('runs won', (some) => wonOf(staysOf(some).flat()));
+  show('runs until the first win', (some) => medianAnd95th(some.map((life) => runsUntilFirstWin(life, floor))));
+  show('longest row of defeats', (some) => medianAnd95th(staysOf(some).map(longestRowOfDefeats)));
   show('coins left, in pieces', (some) => {
     const left = runsOf(some, ({ newest }) => newest === floor).map(({ coinsLeft }) => coinsLeft);
     return (quantile(left, 0.5) / coinsByFloor[floor]!).toFixed(1);
   });
   show('turns in a room', (some) => {
-    const here = runsOf(some, (run) => run.newest === floor && run.floor === floor);
+    const here = staysOf(some).flat();
     return average([sum(here.map(({ turns }) => turns)) / sum(here.map(({ rooms, won }) => rooms + (won ? 0 : 1)))]);
   });
   for (const trial of trialNames) {
