@@ -7,13 +7,13 @@ import { listOf, nameOf, readTable, text, whole } from './table.ts';
 const sources = { craft: 1, monsters: 1.05, memory: 0.9, challenge: 1.2, hidden: 1 };
 
 /** What a piece of each floor may give at level 1, in points of Attack. */
-const floorBudgets = [0, 14, 23, 39, 58, 82, 113, 160, 208, 266, 330];
+const floorBudgets = [0, 14, 26, 39, 58, 82, 113, 160, 208, 266, 330];
 
 /** Levels 1 to 5 of a piece. */
 const levelFactors = [1, 1.15, 1.3, 1.45, 1.6];
 
 /** How many a recipe asks for, in the order of the resources. An upgrade to level 5 takes five times as many. */
-const recipeAmounts = [4, 3, 2];
+const recipeAmounts = [3, 2, 2];
 const rareAmount = 1;
 
 /**
@@ -53,11 +53,11 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 16 | Somebody's Nightcap | 1 | memory | head | neutral | | phrygian-cap | HP 2, Heal Power 1 |
 17 | Left Boot, Twice | 1 | memory | legs | neutral | | rubber-boot | Agility 1, Defense 2 |
 # Root Lianas and Cinder Foothills
-18 | Knotwood Club | 2 | craft | weapon | air | | wood-club | Attack 4, HP 1 | Stubborn Knot, Liana Rope
+18 | Knotwood Club | 2 | craft | weapon | air | | wood-club | Attack 4, HP 1 | Liana Rope, Snapping Petal
 19 | Petal Targe | 2 | craft | offHand | earth | | tribal-shield | Defense 2, Evasion 1 | Snapping Petal, Liana Rope
 20 | Critic's Helm | 2 | craft | head | earth | | horned-helm | Attack 2, Defense 1 | Disapproving Horn, Down Tuft
 21 | Coalfront Jerkin | 2 | craft | chest | fire | | leather-armor | HP 3, Fire Resistance 1 | Hot Coal, Newt Scale
-22 | Liana Lasso | 2 | craft | waist | earth | | lasso | HP 2, Agility 1 | Liana Rope, Down Tuft
+22 | Liana Lasso | 2 | craft | waist | earth | | lasso | HP 2, Agility 1 | Liana Rope, Stubborn Knot
 23 | Giant's Even Socks | 2 | craft | legs | earth | | socks | Agility 1, Evasion 1 | Giant's Odd Sock, Down Tuft
 24 | Amber Pendant | 2 | craft | accessory | earth | | gem-pendant | Magic 3, Earth Power 1 | Amber Eye, Newt Scale
 25 | Dangler's Bow | 2 | monsters | weapon | air | | pocket-bow | Attack 3, Critical Chance 2 |
@@ -230,10 +230,9 @@ const resourceNamed = (name: string, piece: string) => {
   return resource;
 };
 
-const strikingSlots: readonly string[] = ['weapon', 'accessory'];
 const strikingStats: readonly StatId[] = [StatId.attack, StatId.magic];
 
-/** What the smith makes to strike with is for fighters and mages alike, as nobody strikes with both stats. */
+/** What the smith makes is for fighters and mages alike, as nobody strikes with both stats. */
 const forEverybody = (stats: StatValue[]): StatValue[] =>
   stats.flatMap(({ stat, value }) =>
     strikingStats.includes(stat) ? strikingStats.map((one) => ({ stat: one, value })) : { stat, value },
@@ -247,7 +246,7 @@ export const equipment = rows
     floor: row.floor as FloorNumber,
     stats: levelFactors.map((factor) => {
       const stats = shareOut(floorBudgets[row.floor]! * sources[row.source] * factor, row.gives);
-      return row.source === 'craft' && strikingSlots.includes(row.slot) ? forEverybody(stats) : stats;
+      return row.source === 'craft' ? forEverybody(stats) : stats;
     }),
     recipe: row.recipe.map((name, place) => {
       const resource = resourceNamed(name, row.name);

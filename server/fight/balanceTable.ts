@@ -55,16 +55,16 @@ export const frenzy = {
 export const monsterStrength = {
   ordinary: [
     [0, 0, 0, 0, 0, 0, 0, 0, 0, 4.8, 4.8],
-    [0, 1.42, 2.64, 2.65, 2.17, 2.93, 2.71, 3.92, 5.29],
-    [0, 1.87, 2.31, 2.07, 2.33, 3.21, 4.42, 2.58, 6.53],
+    [0, 1.32, 2.35, 2.39, 1.88, 2.46, 2.11, 3.3, 4.6],
+    [0, 1.7, 2, 1.87, 2.05, 2.7, 3.55, 2.13, 5.9],
   ],
   boss: [
     [0, 0, 0, 0, 0, 0, 0, 0, 0, 6.9, 6.9],
-    [0, 1.12, 1.62, 2.65, 1.71, 2.52, 3.58, 9, 5.42],
-    [0, 1.03, 1.27, 1.47, 1.57, 3.48, 3.98, 3.04, 9.5],
+    [0, 1.1, 1, 1.89, 1.08, 1.92, 2.59, 6.5, 3.55],
+    [0, 0.75, 0.75, 1.15, 1.08, 2.59, 2.76, 2.18, 6.4],
   ],
   /** In dungeons that players have built, so many times as hard again, by floor from 1. */
-  built: [0, 3.75, 2.25, 1.5, 2, 1.9, 1.95, 1.7, 1.8],
+  built: [0, 4.1, 2.8, 1.8, 2.5, 2.35, 2.5, 2.18, 2.37],
   keeper: [[], [0, 5.5, 0, 2.9, 0, 4, 0, 7.5, 0], [0, 0, 3, 0, 2.5, 0, 9.6, 0, 6.3]],
 };
 
@@ -96,7 +96,7 @@ export const rewards = {
   experience: { ordinary: 1, boss: 2.5, keeper: 6 },
   coins: { ordinary: 1, boss: 3, keeper: 8 },
   /** From an ordinary monster, by floor from 1. A run brings about what the smith wants for a piece of that floor. */
-  floorCoins: [0, 4, 6, 30, 125, 320, 800, 2100, 12_000, 120_000, 120_000],
+  floorCoins: [0, 6, 7, 30, 125, 320, 800, 2100, 12_000, 120_000, 120_000],
   /** What the last room of a party's floor teaches in addition, in ordinary monsters. */
   partyFloor: 6,
   /** What an arena fight teaches, in ordinary monsters of one's own level. */

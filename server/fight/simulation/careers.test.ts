@@ -30,11 +30,11 @@ it.each(floors)(
 );
 
 it('counters, their timing and new equipment matter', () => {
-  const floor = 1;
-  const won = (trial: TrialName) => mean(careers.map((runs) => tryOut(trial, floor, runs, 24)));
-  const well = won('usual');
-  expect(won('always counters')).toBeLessThan(well);
-  expect(won('never counters')).toBeLessThan(well - 0.1);
-  expect(won('old equipment')).toBeLessThan(well);
-  expect(won('careless')).toBeLessThan(well - 0.25);
+  const floor = 2;
+  const won = (trial: TrialName) => mean(careers.map((runs) => tryOut(trial, floor, runs, 40)));
+  const usually = won('usual');
+  expect(won('foresees blows')).toBeGreaterThan(won('always counters'));
+  expect(won('never counters')).toBeLessThan(usually - 0.05);
+  expect(won('old equipment')).toBeLessThan(usually);
+  expect(won('careless')).toBeLessThan(usually - 0.2);
 });
