@@ -191,7 +191,7 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 155 | Ilmara's Gown | 9 | monsters | chest | water | | ample-dress | HP 3, Magic Defense 3 |
 156 | Herald's Knot | 9 | monsters | accessory | air | | ankh | Magic 2, Agility 1, Air Resistance 1 |
 # The Grand Dungeon, further down
-157 | Saint's Hammer | 10 | craft | weapon | earth | | thor-hammer | Attack 5, Earth Power 2, Agility -1 | Saint's Chisel, Mountain Heart
+157 | Saint's Hammer | 10 | craft | weapon | earth | | thor-hammer | Attack 5, Critical Power 2, Agility -1 | Saint's Chisel, Mountain Heart
 158 | Offering Shield | 10 | craft | offHand | earth | | griffin-shield | Defense 3, HP 2 | Offering Key, Mountain Heart
 159 | Mountain Helm | 10 | craft | head | earth | | heavy-helm | HP 3, Defense 2 | Mountain Heart, Pilgrim's Shell
 160 | Pilgrim's Plate | 10 | craft | chest | earth | | cape-armor | HP 3, Magic Defense 2 | Pilgrim's Shell, Prism Fang

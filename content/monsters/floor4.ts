@@ -10,7 +10,7 @@ export const floor4: FloorMonsters = {
       looks:
         'A round violet spider with eight long angled legs, a white hourglass on its back, a silver needle and thread in its two front legs.',
       temper: 'trickster',
-      weakTo: ['air'],
+      weakTo: ['earth'],
       resists: [],
       skills: ['Needlework', 'Made to Measure'],
       loot: ['Spider Silk'],
@@ -85,7 +85,7 @@ export const floor4: FloorMonsters = {
       looks:
         'A long silver pike leaping in an arc, underbite with needle teeth, a row of iron nails as its back fin, a bent fork for a tail.',
       temper: 'swift',
-      weakTo: ['air'],
+      weakTo: ['earth'],
       resists: ['water', 'fire'],
       skills: ['Snap', 'Homework', 'Fork Out', 'Bad Luck Stare'],
       loot: ['Fin Nail', 'Pike Roe'],

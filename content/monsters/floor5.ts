@@ -21,6 +21,7 @@ export const floor5: FloorMonsters = {
       looks:
         'A rhinoceros beetle standing on its hind legs like a knight, brown bark armour, one long forked horn, a round wooden shield.',
       temper: 'guard',
+      weakTo: ['air', 'magic'],
       skills: ['Joust', 'En Garde'],
       loot: ['Bark Plate', 'Twisty Acorn'],
       equipment: ["Bark Knight's Plate"],

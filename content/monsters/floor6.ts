@@ -83,6 +83,7 @@ export const floor6: FloorMonsters = {
       looks:
         'A little gnome in a white laboratory coat down to the ground, round goggles, white hair standing up in a burnt tuft, a smoking flask held high.',
       temper: 'caster',
+      weakTo: ['earth', 'air'],
       resists: [],
       skills: ['Peer Review', 'Successful Experiment'],
       loot: ['Scorched Goggles', 'Laboratory Coffee'],
@@ -95,6 +96,7 @@ export const floor6: FloorMonsters = {
       looks:
         'A barrel-shaped copper boiler on two piston legs, furnace door as a mouth full of fire, a round pressure gauge as its only eye, chimney with steam, pincer arms.',
       temper: 'guard',
+      weakTo: ['fire', 'air'],
       skills: ['More Steam', 'Overpressure', 'Curl Up'],
       loot: ['Pressure Valve', "Philosopher's Gravel", 'Laboratory Coffee', 'Summoner Stone'],
       equipment: ['The Eleventh Hour'],

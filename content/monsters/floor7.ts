@@ -92,6 +92,7 @@ export const floor7: FloorMonsters = {
       looks:
         'A broad red demon with goat legs, bull horns and a burning beard, a broken piece of rope bridge over his shoulder, planks dangling from it.',
       temper: 'brute',
+      weakTo: ['earth', 'air'],
       skills: ['Burning Rope', 'Mind the Gap', 'Broken Chains'],
       loot: ['Bridge Plank', 'Living Ember', 'Abyss Pepper', 'Summoner Stone'],
       equipment: ['Burnt Bridge', "Demon's Kilt Pin"],

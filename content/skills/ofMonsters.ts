@@ -130,7 +130,7 @@ number | name | kind | element | target | uses | effect | does
 166 | From the Sun | mixed | air | enemy | | 40 | strike 42
 167 | Dropped Boat | mixed | water | enemyForAllEnemies | 3 | 36 | strike 36
 168 | Hiccup | magic | fire | enemy | | 26 | strike 34
-169 | Mine, Mine, Mine | shield | fire | self | 2 | 121 | shield 20; Bulwark +1 for 3
+169 | Mine, Mine, Mine | shield | fire | self | 2 | 121 | shield 14; Bulwark +1 for 3
 170 | Ring of Candles | magic | fire | enemy | | 96 | strike 36
 171 | Long Sermon | hindrance | neutral | enemy | 2 | 193 | Magic -2 for 3; 30% Asleep for 2
 172 | First Head Bites | physical | fire | enemy | | 159 | strike 13 x3
