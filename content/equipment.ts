@@ -143,7 +143,7 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 105 | Top Hat, Occupied | 6 | memory | head | neutral | | magic-hat | Magic 2, Evasion 1 |
 106 | Loaded Dice | 6 | memory | accessory | fire | | dice-fire | Critical Chance 3, HP -1 |
 # Foliage Village and Fireabyss Bridge
-108 | Regulation Thorn | 7 | craft | weapon | earth | | barbed-spear | Attack 4, Earth Power 1 | Thorn Spear, Roc Down
+108 | Regulation Thorn | 7 | craft | weapon | air | | barbed-spear | Attack 4, Air Power 1 | Thorn Spear, Roc Down
 109 | Leaf Shield | 7 | craft | offHand | earth | | edged-shield | Defense 2, Evasion 2 | Thorn Spear, Mayoral Moss
 110 | Tree-Stump Helmet | 7 | craft | head | earth | | dwarf-helmet | HP 2, Defense 2 | Xorn Pebble, Mayoral Moss
 111 | Xornhide Armor | 7 | craft | chest | earth | | lamellar | HP 3, Defense 2 | Xorn Pebble, Bridge Plank

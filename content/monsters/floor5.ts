@@ -62,6 +62,7 @@ export const floor5: FloorMonsters = {
         'A bare-chested dwarf as wide as he is high, big wet red beard, white towel around the hips, swinging a long-handled scrubbing brush.',
       temper: 'brute',
       weakTo: ['fire', 'magic'],
+      resists: [],
       skills: ['Running Kick', 'Towel Snap', 'Lather Up'],
       loot: ['Dwarven Towel', 'Bathhouse Beer'],
     },

@@ -56,7 +56,6 @@ export const floor7: FloorMonsters = {
       looks:
         'A barrel of rough brown stone with three short legs and three arms spread evenly around it, a wide mouth opening at the very top, salt crystals on its skin.',
       temper: 'guard',
-      weakTo: ['magic'],
       resists: ['earth', 'fire', 'physical'],
       skills: ['Three-Armed Bandit', 'Old Salt', 'Sink In'],
       loot: ['Xorn Pebble'],

@@ -10,7 +10,7 @@ export const floor8: FloorMonsters = {
       looks:
         'A slender pink and white mantis with petals for hips, triangular head, two raised folded arms that are long curved scythes.',
       temper: 'swift',
-      skills: ['En Garde', 'Harvest', 'Pollen Veil'],
+      skills: ['Harvest', 'Pollen Veil'],
       loot: ['Reaper Petal', 'Crown Nectar'],
       equipment: ['Petal Scythe'],
     },
@@ -74,7 +74,7 @@ export const floor8: FloorMonsters = {
       temper: 'caster',
       weakTo: ['water', 'earth'],
       resists: [],
-      skills: ['Mine, Mine, Mine', 'Ring of Candles', 'Long Sermon'],
+      skills: ['Ring of Candles', 'Long Sermon'],
       loot: ['Wyrm Candle'],
       equipment: ['Wyrm Hymnal'],
     },
@@ -96,7 +96,7 @@ export const floor8: FloorMonsters = {
       looks:
         'A mighty crimson dragon sitting upright, long S-shaped neck, four horns, folded bat wings rising behind, golden belly plates, reading glasses on its snout.',
       temper: 'caster',
-      weakTo: ['water', 'earth'],
+      weakTo: ['water', 'earth', 'magic'],
       resists: [],
       skills: ['Tail Sweep', 'Fine Print', "Dragon's Breath", 'Rent Is Due'],
       loot: ['Dragon Scale', "Infirena's Monocle", 'Hoard Ham', 'Summoner Stone'],

@@ -69,14 +69,14 @@ number | path | points | name | kind | element | target | uses | effect | does |
 36 | necromancer | 10 | Soul Leech | magic | water | enemy | 8 | 161 | strike 30 steal 15 | | soul | teal
 37 | necromancer | 20 | Grave Fire | magic | fire | fallenEnemy | 8 | 217 | enemies burst 20; enemies strike 38 | | burning-skull | fire
 # Rogue Warrior
-38 | rogueWarrior | 10 | Open Palm | physical | air | enemy | | 153 | strike 44; self Evasion +1 for 2 | | open-palm | air
+38 | rogueWarrior | 10 | Open Palm | physical | air | enemy | | 153 | strike 47; self Evasion +1 for 2 | | open-palm | air
 39 | rogueWarrior | 15 | Skin of Bark | support | earth | self | 3 | 97 | cleanse; Defense +2 for 3 | | log | wood
 40 | rogueWarrior | 20 | Leg Sweep | physical | earth | enemy | 8 | 55 | strike 32; Evasion -2 for 3 | | foot-trip | earth
 # Monk
 41 | rogueWarrior | 35 | Hundred Fists | physical | neutral | enemy | 8 | 157 | strike 10 x4; self Evasion +2 for 2 | plain | fist | rust
 42 | rogueWarrior | 45 | Still Water | heal | water | self | 3 | 81 | heal 13; Evasion +2 for 3; Thorns +1 for 3 | | meditation | water
 # Mage Rogue
-43 | mageRogue | 15 | Duet | mixed | fire, air | enemy | | 23 | strike 43 | | musical-notes | gold
+43 | mageRogue | 15 | Duet | mixed | fire, air | enemy | | 23 | strike 46 | | musical-notes | gold
 44 | mageRogue | 10 | Lullaby | hindrance | neutral | enemy | 3 | 76 | 70% Asleep for 2; Magic Defense -1 for 3 | | night-sleep | violet
 45 | mageRogue | 20 | Quickstep | support | air | selfForAllAllies | 3 | 135 | Haste +2 for 3; Evasion +2 for 3 | | wingfoot | air
 # Bard

@@ -115,13 +115,13 @@ number | name | kind | element | target | uses | effect | does
 152 | Three-Armed Bandit | physical | earth | enemy | | 175 | strike 11 x3
 153 | Old Salt | physical | earth | enemy | | 216 | strike 32; Defense -1 for 3
 154 | Free Sample | physical | fire | enemy | | 29 | strike 34
-155 | No Refunds | magic | water | enemy | | 60 | strike 24; Poison -2 for 3
-156 | Close the Window | physical | fire | enemy | | 209 | strike 32; Bleed -1 for 3
+155 | No Refunds | magic | water | enemy | | 60 | strike 28; Poison -1 for 2
+156 | Close the Window | physical | fire | enemy | | 209 | strike 36
 157 | Burning Rope | mixed | fire | enemy | | 144 | strike 36; Haste -1 for 2
 158 | Mind the Gap | mixed | fire | enemy | 3 | 205 | strike 42
 159 | Broken Chains | support | fire | self | 2 | 104 | cleanse; Might +2 for 3
 # Verdant Crown and Dragon Den
-160 | Harvest | physical | earth | enemy | | 204 | strike 36; Bleed -1 for 3
+160 | Harvest | physical | earth | enemy | | 204 | strike 42
 161 | Pollen Veil | hindrance | earth | enemy | 2 | 219 | Critical Chance -2 for 3; Evasion -2 for 3
 162 | Royal Bow | physical | earth | enemy | | 53 | strike 36
 163 | Spring Breeze | heal | air | self | 2 | 146 | heal 15
