@@ -7,7 +7,7 @@ import { listOf, nameOf, readTable, text, whole } from './table.ts';
 const sources = { craft: 1, monsters: 1.05, memory: 0.9, challenge: 1.2, hidden: 1 };
 
 /** What a piece of each floor may give at level 1, in points of Attack. */
-const floorBudgets = [0, 14, 26, 39, 58, 82, 113, 160, 208, 266, 330];
+const floorBudgets = [0, 14, 26, 39, 58, 82, 113, 178, 208, 266, 330];
 
 /** Levels 1 to 5 of a piece. */
 const levelFactors = [1, 1.15, 1.3, 1.45, 1.6];
@@ -74,7 +74,7 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 35 | Stirring Ladle | 3 | craft | weapon | fire | | ladle | Magic 4, Heal Power 1 | Cauldron Shard, Broom Bristle
 36 | Doorknocker Targe | 3 | craft | offHand | earth | | bordered-shield | Defense 3, HP 1 | Grumpy Knocker, Gargoyle Chip
 37 | Hag's Second-Best Hat | 3 | craft | head | fire | | pointy-hat | Magic 3, Fire Power 1 | Marrowroot, Broom Bristle
-38 | Shimmerhide Cuirass | 3 | craft | chest | water | | chest-armor | HP 2, Magic Defense 2 | Shimmering Hide, Marrowroot
+38 | Shimmerhide Cuirass | 3 | craft | chest | water | | chest-armor | HP 2, Magic Defense 2 | Shimmering Hide, Worm Lantern
 39 | Hag's Garter | 3 | craft | waist | fire | | bow-tie-ribbon | Attack 2, HP 2 | Cauldron Shard, Toad Tooth
 40 | Sweeping Clogs | 3 | craft | legs | fire | | wooden-clogs | Agility 2, Magic 1 | Broom Bristle, Toad Tooth
 41 | Phial of Cackle | 3 | craft | accessory | fire | | drink-me | Magic 2, Critical Chance 2 | Bottled Cackle, Worm Lantern
@@ -110,7 +110,7 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 70 | Back-Scrubbing Mace | 5 | craft | weapon | water | | flanged-mace | Attack 4, Water Power 1 | Dwarven Towel, Iron Beak
 71 | Lid of the Great Tub | 5 | craft | offHand | water | | attached-shield | Defense 2, HP 2 | Bark Plate, Dwarven Towel
 72 | Steam Helmet | 5 | craft | head | water | | diving-helmet | HP 2, Magic Defense 2 | Bottled Steam, Golden Tap
-73 | Bathrobe of Office | 5 | craft | chest | water | | robe | Magic 2, HP 2 | Dwarven Towel, Golden Tap
+73 | Bathrobe of Office | 5 | craft | chest | water | | robe | Magic 2, HP 2 | Dwarven Towel, Bottled Steam
 75 | Towel of Command | 5 | craft | waist | water | | towel | HP 2, Heal Power 1 | Dwarven Towel, Stubborn Soap
 76 | Bathing Slippers | 5 | craft | legs | water | | flip-flops | Agility 2, Evasion 1 | Stubborn Soap, Windcoil Plume
 77 | Spring Pearl Earring | 5 | craft | accessory | water | | pearl-earring | Magic 2, Heal Power 1 | Spring Pearl, Organ Pipe
@@ -125,11 +125,11 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 87 | Rubber Duck | 5 | memory | offHand | neutral | | plastic-duck | Heal Power 2, HP 1 |
 88 | Sunday Dress | 5 | memory | chest | neutral | | travel-dress | Magic Defense 2, HP 1 |
 # Gnarled Branches and Steam Laboratories
-89 | Adjustable Persuader | 6 | craft | weapon | fire | | monkey-wrench | Attack 5, Agility -1 | Tick-Tock Cog, Pressure Valve
+89 | Adjustable Persuader | 6 | craft | weapon | fire | | monkey-wrench | Attack 5, Agility -1 | Tick-Tock Cog, Bandit Mask
 90 | Boilerplate | 6 | craft | offHand | fire | | crenulated-shield | Defense 3, HP 1 | Pressure Valve, Vacant Jar
 91 | Scorched Goggles, Repaired | 6 | craft | head | fire | | steampunk-goggles | Magic 2, Critical Chance 1 | Scorched Goggles, Bat Wing
 92 | Tenured Coat | 6 | craft | chest | fire | | lab-coat | Magic 2, HP 3 | Scorched Goggles, Vacant Jar
-93 | Tool Satchel | 6 | craft | waist | fire | | knapsack | Attack 2, HP 2 | Tick-Tock Cog, Bandit Mask
+93 | Tool Satchel | 6 | craft | waist | fire | | knapsack | Attack 2, HP 2 | Tick-Tock Cog, Pressure Valve
 94 | Spring Heels | 6 | craft | legs | fire | | high-heel | Agility 3, Evasion 1 | Lance Sting, Tick-Tock Cog
 95 | Gravel Signet | 6 | craft | accessory | fire | | power-ring | Magic 2, Fire Power 1 | Philosopher's Gravel, Overruled Gavel
 97 | The Last Word | 6 | monsters | weapon | air | | gavel | Magic 4, Magic Defense 1 |
@@ -145,8 +145,8 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 # Foliage Village and Fireabyss Bridge
 108 | Regulation Thorn | 7 | craft | weapon | air | | barbed-spear | Attack 4, Air Power 1 | Thorn Spear, Roc Down
 109 | Leaf Shield | 7 | craft | offHand | earth | | edged-shield | Defense 2, Evasion 2 | Thorn Spear, Mayoral Moss
-110 | Tree-Stump Helmet | 7 | craft | head | earth | | dwarf-helmet | HP 2, Defense 2 | Xorn Pebble, Mayoral Moss
-111 | Xornhide Armor | 7 | craft | chest | earth | | lamellar | HP 3, Defense 2 | Xorn Pebble, Bridge Plank
+110 | Tree-Stump Helmet | 7 | craft | head | earth | | dwarf-helmet | HP 2, Defense 2 | Bridge Plank, Mayoral Moss
+111 | Xornhide Armor | 7 | craft | chest | earth | | lamellar | HP 3, Defense 2 | Xorn Pebble, Harpy Talon
 112 | Moss Kilt | 7 | craft | waist | earth | | skirt | HP 2, Heal Power 2 | Mayoral Moss, Unseen Scale
 113 | Unseen Boots | 7 | craft | legs | earth | | tabi-boot | Evasion 3, Agility 1 | Unseen Scale, Harpy Talon
 114 | Ring of Living Ember | 7 | craft | accessory | fire | | fire-ring | Magic 3, Fire Power 1 | Living Ember, Ard's Ampoule
@@ -161,10 +161,10 @@ number | name | floor | source | slot | element | event | sign | gives | recipe
 124 | Bagpipes, Unfortunately | 7 | memory | offHand | air | | bagpipes | Magic 2, Heal Power 1 |
 125 | Chief's Spare Underwear | 7 | memory | waist | neutral | | underwear | HP 3, Defense 1 |
 # Verdant Crown and Dragon Den
-126 | Infirena's Letter Opener | 8 | craft | weapon | fire | | relic-blade | Magic 4, Critical Chance 1 | Dragon Scale, Molten Coin
+126 | Infirena's Letter Opener | 8 | craft | weapon | fire | | relic-blade | Magic 4, Critical Chance 1 | Molten Coin, Wyrm Candle
 127 | Dragonscale Shield | 8 | craft | offHand | fire | | dragon-shield | Defense 3, Fire Resistance 1 | Dragon Scale, Spare Collar
 128 | Blossom Crown | 8 | craft | head | earth | | laurel-crown | Heal Power 2, Magic 2 | Blossoming Antler, Reaper Petal
-130 | Dragonscale Mail | 8 | craft | chest | fire | | mail-shirt | HP 3, Defense 2, Magic Defense 1 | Dragon Scale, Wyrm Candle
+130 | Dragonscale Mail | 8 | craft | chest | fire | | mail-shirt | HP 3, Defense 2, Magic Defense 1 | Dragon Scale, Molten Coin
 131 | Collar for the Third Head | 8 | craft | waist | fire | | spiked-collar | Attack 2, Defense 1 | Spare Collar, Molten Coin
 132 | Skymother Boots | 8 | craft | legs | air | | wingfoot | Agility 3, Evasion 1 | Skymother Plume, Reaper Petal
 133 | Spare Monocle | 8 | craft | accessory | fire | | spectacles | Magic 2, Critical Power 2 | Infirena's Monocle, Blessed Spore

@@ -55,13 +55,13 @@ export const frenzy = {
 export const monsterStrength = {
   ordinary: [
     [0, 0, 0, 0, 0, 0, 0, 0, 0, 4.8, 4.8],
-    [0, 1.32, 2.35, 2.44, 2.03, 2.5, 2.15, 3.4, 4.75],
-    [0, 1.7, 2, 1.91, 2.18, 2.75, 3.6, 3.5, 5.8],
+    [0, 1.32, 2.35, 2.44, 2.03, 2.5, 2.15, 3.6, 4.95],
+    [0, 1.7, 2, 1.91, 2.18, 2.75, 3.6, 3.7, 6.05],
   ],
   boss: [
     [0, 0, 0, 0, 0, 0, 0, 0, 0, 6.9, 6.9],
-    [0, 1.1, 1, 1.89, 1.12, 1.92, 2.65, 6.5, 3.45],
-    [0, 0.75, 0.75, 1.18, 1.12, 2.59, 2.85, 2.45, 6.2],
+    [0, 1.1, 1, 1.89, 1.12, 1.92, 2.65, 6.9, 3.65],
+    [0, 0.75, 0.75, 1.18, 1.12, 2.59, 2.85, 2.6, 6.5],
   ],
   /** In dungeons that players have built, so many times as hard again, by floor from 1. */
   built: [0, 4.3, 2.7, 1.7, 2.15, 2, 2.05, 1.8, 2.05],
@@ -96,7 +96,7 @@ export const rewards = {
   experience: { ordinary: 1, boss: 2.5, keeper: 6 },
   coins: { ordinary: 1, boss: 3, keeper: 8 },
   /** From an ordinary monster, by floor from 1. A run brings about what the smith wants for a piece of that floor. */
-  floorCoins: [0, 6, 7, 30, 125, 320, 800, 2100, 12_000, 120_000, 120_000],
+  floorCoins: [0, 6, 7, 33, 130, 330, 850, 2100, 13_000, 120_000, 120_000],
   /** What the last room of a party's floor teaches in addition, in ordinary monsters. */
   partyFloor: 6,
   /** What an arena fight teaches, in ordinary monsters of one's own level. */

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { mean } from '../../rules/lists.ts';
+import { mean, sum } from '../../rules/lists.ts';
 import { dayOf } from '../calendar.ts';
 import { adventurerOf, ways } from '../fight/builds.ts';
 import { players } from '../fight/simulation/players.ts';
@@ -11,12 +11,16 @@ import { villagerScores } from './villagerScores.ts';
 const SUNDAY = dayOf(Date.UTC(2027, 0, 10));
 
 it.each([2, 5, 8])('three good runs on floor %i don’t bring a place in the top ten for the week', (floor) => {
-  const bests = Object.values(ways).map((way) => {
+  const bests = Object.values(ways).flatMap((way) => {
     const hero = adventurerOf(way, 10 * floor - 5, { floor, level: 1 });
-    const runs = times(3, (seed) =>
-      simulateRun({ dungeon: 1 + (seed % 2), floor: floor - 1 }, hero, players.foresees, seed),
-    );
-    return Math.max(...runs.map((rooms) => rooms.reduce((sum, { score }) => sum + score, 0)));
+    const scoreOf = (seed: number) =>
+      sum(
+        simulateRun({ dungeon: 1 + (seed % 2), floor: floor - 1 }, hero, players.foresees, seed).map(
+          ({ score }) => score,
+        ),
+      );
+    // Some weeks are luckier than others.
+    return times(3, (week) => Math.max(...times(3, (run) => scoreOf(3 * week + run))));
   });
   const board = makeVillagers(1)
     .map((villager) => villagerScores(villager, SUNDAY).solo.floors[floor - 1]!.score)

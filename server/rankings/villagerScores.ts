@@ -23,17 +23,17 @@ const runScore = (floor: number, heroLevel: number, form: number, beatsKeeper: b
       turns,
       lost,
       // Newcomers have nothing yet that sets off a blight.
-      bursts: Math.round((form * floor) / 3),
+      bursts: Math.round((form * floor) / 2),
     });
   return (
     (rooms[floor]! - 1) * score('ordinary', (firstRoomLevel + bossLevel) / 2, 5.5 - 4 * form, 0.3 - 0.28 * form) +
     score('boss', bossLevel, 7 - 5 * form, 0.6 - 0.45 * form) +
-    (beatsKeeper ? score('keeper', keeperLevel, 12 - 5 * form, 1 - 0.4 * form) : 0)
+    (beatsKeeper ? score('keeper', keeperLevel, 10 - 5 * form, 1 - 0.4 * form) : 0)
   );
 };
 
 /** The best of many runs is better than what somebody usually reaches. */
-const bestForm = (skill: number, runs: number): number => 1 - (1 - skill) / runs ** 0.3;
+const bestForm = (skill: number, runs: number): number => 1 - (1 - skill) / runs ** 0.4;
 
 /** Where somebody may fight, their highest floor most of all. */
 const habit = (floorsBelowHighest: number): number => [0.9, 0.5, 0.3][floorsBelowHighest] ?? 0.1;
