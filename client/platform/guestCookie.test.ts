@@ -117,3 +117,21 @@ it("doesn't bring back whom another page has seen leave meanwhile", async () => 
   await pass(120_000);
   expect(cookie).toBeNull();
 });
+
+it('keeps the way back on a device whose storage is damaged, and closes it behind whoever leaves a full one', async () => {
+  const fail = () => {
+    throw new Error('The device keeps no notes');
+  };
+  const page = await openPage();
+  page.keepInCookie(ana);
+  await pass(0);
+  vi.stubGlobal('localStorage', { getItem: fail, setItem: fail, removeItem: fail });
+  const guest = (await openPage()).guestInCookie();
+  await pass(0);
+  expect([await guest, cookie]).toEqual([ana, ana]);
+
+  vi.stubGlobal('localStorage', { getItem: () => null, setItem: fail, removeItem: fail });
+  page.clearCookie();
+  await pass(0);
+  expect(cookie).toBeNull();
+});

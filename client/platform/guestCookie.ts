@@ -19,21 +19,23 @@ const ask = async (init: RequestInit): Promise<Response | undefined> => {
   return answer && answer.status < 500 ? answer : undefined;
 };
 
-/** The cookie still has somebody who left. Where the device can't tell, nobody comes back by themselves. */
+/** The cookie still has somebody who left. Where the device can't tell, it may be the only way back to a character. */
 const hasLeft = (): boolean => {
   try {
     return localStorage.getItem(LEFT) !== null;
   } catch {
-    return true;
+    return false;
   }
 };
 
-const noteLeaving = (left: boolean): void => {
+/** False when the device keeps no notes. */
+const noteLeaving = (left: boolean): boolean => {
   try {
     if (left) localStorage.setItem(LEFT, 'yes');
     else localStorage.removeItem(LEFT);
+    return true;
   } catch {
-    // See above.
+    return false;
   }
 };
 
@@ -61,9 +63,9 @@ export const keepInCookie = async (guest: Guest): Promise<void> => {
 export const clearCookie = async (): Promise<void> => {
   if (!settings.guestUrl) return;
   wanted = null;
-  noteLeaving(true);
+  const isNoted = noteLeaving(true);
   // Another page may have told it, and have a new guest now.
-  await keepTrying(async () => !hasLeft() || tell(null));
+  await keepTrying(async () => (isNoted && !hasLeft()) || tell(null));
 };
 
 const read = (text: string): Guest | null => {
