@@ -10,25 +10,31 @@ const leave = (url: string, body: string, headers = {}) =>
 /** What a browser would send back. */
 const cookieIn = (answer: Response): string => answer.headers.get('set-cookie')!.split(';')[0]!;
 
+const ask = async (url: string, cookie: string, page = url) =>
+  (await fetch(`${url}/guest`, { headers: { ...fromPage, referer: `${page}/`, cookie } })).json();
+
 it('brings a guest back by a cookie that only this address gets', async () => {
   const { url } = await startTestServer();
   const left = await leave(url, JSON.stringify(guest), { origin: url });
   expect(left.headers.get('set-cookie')).toMatch(
     /^guest\d+=[\w-]+; Path=\/guest; Max-Age=31536000; HttpOnly; SameSite=Strict$/,
   );
-  const ask = async (cookie: string) => (await fetch(`${url}/guest`, { headers: { ...fromPage, cookie } })).json();
-  expect(await ask(`other=1; ${cookieIn(left)}`)).toEqual(guest);
-  expect(await ask('')).toBeNull();
+  expect(await ask(url, `other=1; ${cookieIn(left)}`)).toEqual(guest);
+  expect(await ask(url, '')).toBeNull();
 
   const gone = await leave(url, 'null', { origin: url });
   expect(gone.headers.get('set-cookie')).toMatch(/^guest\d+=; Path=\/guest; Max-Age=0;/);
-  expect(await ask(cookieIn(gone))).toBeNull();
+  expect(await ask(url, cookieIn(gone))).toBeNull();
 });
 
-it('keeps the cookie to encrypted connections where players have one, also behind a proxy', async () => {
+it('knows only guests who came encrypted where players do, also behind a proxy', async () => {
   const { url } = await startTestServer();
-  const left = await leave(url, JSON.stringify(guest), { origin: 'https://game.example' });
-  expect(left.headers.get('set-cookie')).toMatch(/; Secure$/);
+  const page = 'https://game.example';
+  const left = await leave(url, JSON.stringify(guest), { origin: page });
+  expect(left.headers.get('set-cookie')).toMatch(/^__Secure-guest\d+=.*; Secure$/);
+  expect(await ask(url, cookieIn(left), page)).toEqual(guest);
+  const fromTheWay = await leave(url, JSON.stringify(guest), { origin: 'http://game.example' });
+  expect(await ask(url, cookieIn(fromTheWay), page)).toBeNull();
 });
 
 it.each(['cross-site', 'same-site', 'none', ''])('tells and takes nothing when the browser says "%s"', async (site) => {

@@ -6,17 +6,23 @@ export const GUEST_PATH = '/guest';
 const LONGEST = 300;
 const YEAR = 365 * 24 * 60 * 60;
 
-/** Browsers don't tell the ports of a machine apart, and it may run more than one game. */
-const cookieName = ({ headers }: IncomingMessage): string => `guest${/\d*$/.exec(headers.host ?? '')}`;
+/** The page knows best how players reached it, whatever stands between them and this server. */
+const isEncrypted = ({ headers }: IncomingMessage): boolean =>
+  !(headers.origin ?? headers.referer)?.startsWith('http:');
+
+/**
+ * Browsers don't tell the ports of a machine apart, and it may run more than one game. With the prefix, they take the
+ * cookie over an encrypted connection only. Else anybody on the way could put in a guest of their own for a newcomer to
+ * play.
+ */
+const cookieName = (request: IncomingMessage): string =>
+  `${isEncrypted(request) ? '__Secure-' : ''}guest${/\d*$/.exec(request.headers.host ?? '')}`;
 
 const readCookie = (request: IncomingMessage): string => {
   const cookies = (request.headers.cookie ?? '').split(/;\s*/).map((cookie) => cookie.split('='));
   const [, value = ''] = cookies.find(([name]) => name === cookieName(request)) ?? [];
   return Buffer.from(value, 'base64url').toString() || 'null';
 };
-
-/** The page knows best how players reached it, whatever stands between them and this server. */
-const isEncrypted = ({ headers }: IncomingMessage): boolean => !headers.origin?.startsWith('http:');
 
 const writeCookie = (request: IncomingMessage, guest: unknown): string => {
   const value = guest ? Buffer.from(JSON.stringify(guest)).toString('base64url') : '';
