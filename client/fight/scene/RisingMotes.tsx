@@ -1,10 +1,18 @@
 import { useRef } from 'react';
 import { useFrameEffect } from '../../views/useFrameEffect.ts';
+import type { MotesWish } from './motesWorker.ts';
 import styles from './RisingMotes.module.css';
 
-/** Little white lights that sway as they rise. They fill the place that they are put in. */
-export const RisingMotes = () => {
+/** What a canvas understands of a colour that may have a name of our own. */
+const plainColour = (place: HTMLElement, colour: string): string => {
+  place.style.color = colour;
+  return getComputedStyle(place).color;
+};
+
+/** Little lights that sway as they rise, in two colours from left to right or in six around the middle. */
+export const RisingMotes = ({ colours }: { colours: readonly string[] }) => {
   const place = useRef<HTMLDivElement>(null);
+  const painter = useRef<Worker>(undefined);
 
   useFrameEffect(() => {
     const canvas = document.createElement('canvas');
@@ -15,12 +23,18 @@ export const RisingMotes = () => {
     place.current!.append(canvas);
     const worker = new Worker(new URL('./motesWorker.ts', import.meta.url), { type: 'module' });
     const lent = canvas.transferControlToOffscreen();
-    worker.postMessage(lent, [lent]);
+    worker.postMessage({ canvas: lent } satisfies MotesWish, [lent]);
+    painter.current = worker;
     return () => {
       worker.terminate();
       canvas.remove();
     };
   }, []);
+
+  useFrameEffect(() => {
+    const plain = colours.map((colour) => plainColour(place.current!, colour));
+    painter.current?.postMessage({ colours: plain } satisfies MotesWish);
+  }, [colours.join()]);
 
   return <div ref={place} className={styles.motes} aria-hidden="true" />;
 };
