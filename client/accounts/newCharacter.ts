@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { SignUpStatus } from '../../protocol/messages/login.ts';
 import type { Colour } from '../../rules/numbers.ts';
 import { type BasePath, masteryPathInfos } from '../../rules/stats/masteryPaths.ts';
@@ -5,7 +6,7 @@ import { showConfirmDialog } from '../app/confirmDialog.ts';
 import { type NpcMessage, showNpcMessage } from '../app/npcMessages.ts';
 import { messenger, undelivered } from '../app/speakers.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
-import { connectToServer, isSigningUp } from '../net/login.ts';
+import { connectToServer, isServerConnected, isSigningUp } from '../net/login.ts';
 import { signUpCheck } from '../net/signUp.ts';
 import { nameTaken } from './characterName.ts';
 
@@ -18,6 +19,9 @@ const refusals: { [status: number]: NpcMessage } = {
 /** Asks once more, and creates the account's first character. The village opens by itself when that went well. */
 export const confirmCreateCharacter = async (path: BasePath, colour: Colour, name: string): Promise<void> => {
   const { name: pathName, skins } = masteryPathInfos[path]!;
+  // A guest whom only the server still knew may come back over a slow line.
+  const comesBack = new AbortController();
+  const stopWaiting = when(isServerConnected, () => comesBack.abort());
   const confirmed = await showConfirmDialog({
     title: 'New Character',
     message: `Are you sure you want to create a ${pathName} named ${name}?`,
@@ -25,7 +29,9 @@ export const confirmCreateCharacter = async (path: BasePath, colour: Colour, nam
     colour,
     mirrored: true,
     button: 'Confirm',
+    signal: comesBack.signal,
   });
+  stopWaiting();
   if (!confirmed) return;
   waitOverlay.show();
   // When there is no connection, the player has been told why.

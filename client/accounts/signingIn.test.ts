@@ -94,10 +94,10 @@ describe('a guest whom only the server still knows', () => {
   const shownCode = () => server.addresses.at(-1)?.searchParams.get('key');
 
   /** The answer about the guest is on its way for so long. */
-  const comeBackOver = (delay: number): void => {
+  const comeBackOver = (delay: number, guest = ana): void => {
     vi.stubGlobal('fetch', async (_address: string, { method }: RequestInit) => {
       if (method !== 'POST') await new Promise((resolve) => setTimeout(resolve, delay));
-      return new Response(JSON.stringify(ana));
+      return new Response(JSON.stringify(guest));
     });
     onTestFinished(() => void vi.unstubAllGlobals());
     waitOverlay.show();
@@ -121,6 +121,18 @@ describe('a guest whom only the server still knows', () => {
     expect(navigationState.route).toBe('signUp');
     server.greeting = server.greetingFor(LoginStatus.loggedIn, { guest: true, guestCode: ana.anonID });
     await vi.advanceTimersByTimeAsync(5_000);
+    expect([shownCode(), navigationState.route]).toEqual([ana.anonID, 'mainMenu']);
+  });
+
+  it('comes in instead of a new one when they first have to read newer terms', async () => {
+    await secureStorageWrite('agreements', '');
+    comeBackOver(5_000, { ...ana, agreements: 'January 1, 2021' });
+    await vi.advanceTimersByTimeAsync(6_000);
+    expect(navigationState.route).toBe('login');
+    server.greeting = server.greetingFor(LoginStatus.loggedIn, { guest: true, guestCode: ana.anonID });
+    agreement.set(true);
+    startAsGuest();
+    await vi.advanceTimersByTimeAsync(1_000);
     expect([shownCode(), navigationState.route]).toEqual([ana.anonID, 'mainMenu']);
   });
 

@@ -22,11 +22,16 @@ const keyed: readonly [SecureKey, Exclude<Credentials, { id: string }>['kind']][
   ['anonID', LoginKind.guestCode],
 ];
 
-/** A login that another page of the game has stored since this one looked. */
-export const credentialsOfOtherPage = async (): Promise<Credentials | undefined> => {
+/**
+ * Whom the device has come to know since the login page offered a new character: by a login that another page of the game
+ * has stored, or by the code of a guest who is back. A new guest's would take that one's place.
+ */
+export const credentialsMeanwhile = async (): Promise<Credentials | undefined> => {
   const known = await secureStorageRead('secureID');
   const [id, code] = await Promise.all([secureStorageReadAgain('secureID'), secureStorageReadAgain('secureCode')]);
-  return id && code && id !== known ? { kind: LoginKind.stored, id, code } : undefined;
+  if (id && code && id !== known) return { kind: LoginKind.stored, id, code };
+  const key = dataStore.read('isAnon').guest && (await secureStorageRead('anonID'));
+  return key ? { kind: LoginKind.guestCode, key } : undefined;
 };
 
 /** The best login that the device holds. */

@@ -1,6 +1,6 @@
 import { LoginKind, SignUpStatus, signUp } from '../../protocol/messages/login.ts';
 import { connection } from './connection.ts';
-import { credentialsOfOtherPage } from './credentials.ts';
+import { credentialsMeanwhile } from './credentials.ts';
 import { connectToServer, inTime, isNewGuest, isSigningUp, type LoginOutcome, nextLogin } from './login.ts';
 import { pendingRequests } from './pendingRequests.ts';
 
@@ -18,7 +18,7 @@ export const signUpCheck = async (path: number, colour: number, name: string): P
     }
     if (name === '') return SignUpStatus.refused;
     // Two guests on one device would lose the first one's login.
-    const other = isNewGuest() ? await credentialsOfOtherPage() : undefined;
+    const other = isNewGuest() ? await credentialsMeanwhile() : undefined;
     if (other) return (await connectToServer(other)) === 'loggedIn' ? SignUpStatus.accepted : SignUpStatus.refused;
     const login = nextLogin();
     const answer = await connection.ask(signUp, { path, colour, name });
@@ -35,4 +35,4 @@ export const signUpCheck = async (path: number, colour: number, name: string): P
 
 /** Opens the connection on which a new guest gets a first character, unless the device knows somebody by now. */
 export const openGuestSignUp = async (): Promise<LoginOutcome> =>
-  connectToServer((await credentialsOfOtherPage()) ?? { kind: LoginKind.guestCode, key: '' });
+  connectToServer((await credentialsMeanwhile()) ?? { kind: LoginKind.guestCode, key: '' });

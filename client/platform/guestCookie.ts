@@ -10,6 +10,8 @@ export interface Guest {
 
 /** On a slow line, all that the first page needs may come before. */
 const PATIENCE = 30_000;
+/** Whoever makes a new character before the answer comes has lost the one before, so the pauses stay short. */
+const LONGEST_PAUSE = 4_000;
 const LEFT = 'emberholt-guest-left';
 
 /** Undefined when the server can't be reached. */
@@ -84,10 +86,13 @@ export const guestInCookie = async (): Promise<Guest | null> => {
     await clearCookie();
     return null;
   }
-  const { guest } = await keepTrying(async () => {
-    const answer = await ask({ priority: 'high' });
-    const text = answer?.ok === false ? '' : await answer?.text().catch(() => undefined);
-    return text !== undefined && { guest: read(text) };
-  });
+  const { guest } = await keepTrying(
+    async () => {
+      const answer = await ask({ priority: 'high' });
+      const text = answer?.ok === false ? '' : await answer?.text().catch(() => undefined);
+      return text !== undefined && { guest: read(text) };
+    },
+    { longest: LONGEST_PAUSE },
+  );
   return guest;
 };

@@ -25,8 +25,9 @@ export const askForNotifications = async (): Promise<NotificationPermission> => 
   return notificationPermission();
 };
 
-const worker = (): Promise<ServiceWorkerRegistration | undefined> =>
-  navigator.serviceWorker?.getRegistration() ?? Promise.resolve(undefined);
+/** There is none where the browser may keep nothing for the game. */
+const worker = async (): Promise<ServiceWorkerRegistration | undefined> =>
+  navigator.serviceWorker?.getRegistration().catch(() => undefined);
 
 /** A new notification takes the place of the one before. What the service worker has shown isn't shown again. */
 export const showSystemNotification = async ({ title, text, sentAt }: SystemNotification): Promise<void> => {
