@@ -1,4 +1,5 @@
-const signs = ['pointerup', 'touchend', 'click', 'keydown'] as const;
+/** Events by which a player may allow something. */
+export const signs = ['pointerup', 'touchend', 'click', 'keydown'] as const;
 
 /** Browsers allow sound and the full screen only from the player's first touch on. */
 export const firstTouch: Promise<void> = new Promise((resolve) => {

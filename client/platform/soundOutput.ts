@@ -1,13 +1,17 @@
 import { type Clip, sampleRate } from '../../rules/sound/lengths.ts';
+import { signs } from './firstTouch.ts';
 
 /** A way to the loudspeaker with a volume of its own. Browsers allow one only after the player's first touch. */
 export class SoundOutput {
   private readonly context = new AudioContext({ sampleRate });
   private readonly gain = new GainNode(this.context);
+  private held = false;
 
   constructor(volume: number) {
     this.gain.connect(this.context.destination);
     this.setVolume(volume);
+    // iPhones let it begin only while a touch lasts, and the first piece of music is ready after that.
+    for (const sign of signs) window.addEventListener(sign, this.begin, true);
   }
 
   setVolume(volume: number): void {
@@ -16,18 +20,18 @@ export class SoundOutput {
 
   /** Holds everything where it is. */
   pause(): void {
+    this.held = true;
     this.context.suspend();
   }
 
   resume(): void {
-    // While a call goes on, phones refuse. The next sound tries again.
-    this.context.resume().catch(() => undefined);
+    this.held = false;
+    this.begin();
   }
 
   /** Plays a sound once or again and again. Gives back how to end it. */
   play(sound: AudioBuffer, { again = false } = {}): () => void {
-    // A call or a locked screen stops all sound, and phones don't begin again by themselves.
-    if (this.context.state !== 'running') this.resume();
+    this.resume();
     const source = this.sourceOf(sound);
     source.loop = again;
     source.start();
@@ -61,6 +65,12 @@ export class SoundOutput {
       }
     };
   }
+
+  /** A call or a locked screen stops all sound, and phones don't begin again by themselves. */
+  private begin = (): void => {
+    // While a call goes on, they refuse. The next touch tries again.
+    if (!this.held) this.context.resume().catch(() => undefined);
+  };
 
   private sourceOf(buffer: AudioBuffer): AudioBufferSourceNode {
     const source = new AudioBufferSourceNode(this.context, { buffer });
