@@ -20,7 +20,7 @@ import { catchAllErrors, reportError } from './errorReporter.ts';
 import { followForeground, openSound } from './foreground.ts';
 import { listenToNotifications } from './gameNotifications.ts';
 import { musicPlayer } from './music.ts';
-import type { Route } from './navigation.ts';
+import { navigationState, type Route } from './navigation.ts';
 import { showNpcMessage } from './npcMessages.ts';
 import { followPushPermission } from './pushManager.ts';
 import { listenToServerNotices } from './serverNotices.ts';
@@ -68,7 +68,8 @@ const loadGamePictures = async (wayIsFree: Promise<unknown>): Promise<void> => {
 const steps: (() => unknown)[] = [
   catchAllErrors,
   loadFonts,
-  followReleases,
+  // A newcomer's form would be empty again.
+  () => followReleases(() => when(() => navigationState.route !== 'signUp' || isServerConnected())),
   () => npcLines.listen(showNpcMessage),
   showLongRequests,
   // Whatever login the device gets from now on without this page's doing is another page's.

@@ -1,4 +1,4 @@
-import { loadUntilThere } from './pause.ts';
+import { loadUntilThere, pause } from './pause.ts';
 
 /** Keeps the packed game on the device once it runs, so that nothing is loaded twice. In development there is none. */
 export const keepGameOnDevice = async (everythingIsLoaded: Promise<void>): Promise<void> => {
@@ -8,6 +8,8 @@ export const keepGameOnDevice = async (everythingIsLoaded: Promise<void>): Promi
 };
 
 const LEAST_BETWEEN = 60_000;
+/** Whoever has just come in has to be known to the next page. */
+const TIME_TO_STORE = 2_000;
 
 /** The release that the server has now; undefined without an answer. */
 const currentRelease = async (): Promise<string | undefined> => {
@@ -16,14 +18,41 @@ const currentRelease = async (): Promise<string | undefined> => {
 };
 
 /**
- * A new release takes the old one's files away. A page that misses one begins anew, and the game goes on from there. When
- * it is only the network that is gone, the page stays as it is.
+ * Firefox and Safari never ask again for a file of code that has failed once. On iPhones, the next page would even get the
+ * same error for what was loaded ahead, unless somebody asks for it before.
  */
-export const followReleases = (): void =>
+const beginAnew = async (): Promise<void> => {
+  const ahead = document.querySelectorAll<HTMLLinkElement>('link[rel$=preload]');
+  await Promise.allSettled([...ahead].map(({ href }) => fetch(href)));
+  location.reload();
+};
+
+/**
+ * A new release takes the old one's files away. A page that misses one begins anew, and the game goes on from there. When
+ * it is only the network that is gone, the page stays as it is, unless code is still missing when the server is back. Then
+ * it begins anew as soon as nothing is lost by that.
+ */
+export const followReleases = (untilNothingIsLost: () => Promise<unknown>): void => {
+  let wasCutOff = false;
+  let answeredAt = 0;
   window.addEventListener('vite:preloadError', async () => {
+    const failedAt = Date.now();
     const release = await currentRelease();
+    if (!release) {
+      wasCutOff = true;
+      return;
+    }
     const last = Number(sessionStorage.getItem('restartedAt'));
-    if (!release || release === document.documentElement.dataset.release || Date.now() - last < LEAST_BETWEEN) return;
+    const isNew = release !== document.documentElement.dataset.release;
+    // A file that is missing for good is worth one try.
+    const isStuck = failedAt > answeredAt && failedAt - answeredAt < LEAST_BETWEEN && (wasCutOff || last === 0);
+    answeredAt = Date.now();
+    if (!(isNew || isStuck) || Date.now() - last < LEAST_BETWEEN) return;
     sessionStorage.setItem('restartedAt', String(Date.now()));
-    location.reload();
+    if (!isNew) {
+      await untilNothingIsLost();
+      await pause(TIME_TO_STORE);
+    }
+    await beginAnew();
   });
+};
