@@ -64,12 +64,18 @@ const loadGamePictures = async (wayIsFree: Promise<unknown>): Promise<void> => {
   await loadRemainingPictures();
 };
 
+/** A newcomer's form would be empty again, if it is there. */
+const untilFormIsSent = async (): Promise<void> => {
+  if (document.querySelector('main input')) {
+    await when(() => navigationState.route !== 'signUp' || isServerConnected());
+  }
+};
+
 /** In this order. What fails is reported, and the next one has its turn all the same. */
 const steps: (() => unknown)[] = [
   catchAllErrors,
   loadFonts,
-  // A newcomer's form would be empty again.
-  () => followReleases(() => when(() => navigationState.route !== 'signUp' || isServerConnected())),
+  () => followReleases(untilFormIsSent),
   () => npcLines.listen(showNpcMessage),
   showLongRequests,
   // Whatever login the device gets from now on without this page's doing is another page's.

@@ -17,10 +17,10 @@ const currentRelease = async (): Promise<string | undefined> => {
   return page?.ok ? /data-release="(\w+)"/.exec(await page.text())?.[1] : undefined;
 };
 
-/**
- * Firefox and Safari never ask again for a file of code that has failed once. On iPhones, the next page would even get the
- * same error for what was loaded ahead, unless somebody asks for it before.
- */
+/** Firefox and Safari never ask again for a file of code that has failed once. */
+const asksAgain = (): boolean => /Chrome\//.test(navigator.userAgent);
+
+/** On iPhones, the next page would get the same error for what was loaded ahead, unless somebody asks for it before. */
 const beginAnew = async (): Promise<void> => {
   const ahead = document.querySelectorAll<HTMLLinkElement>('link[rel$=preload]');
   await Promise.allSettled([...ahead].map(({ href }) => fetch(href)));
@@ -45,7 +45,8 @@ export const followReleases = (untilNothingIsLost: () => Promise<unknown>): void
     const last = Number(sessionStorage.getItem('restartedAt'));
     const isNew = release !== document.documentElement.dataset.release;
     // A file that is missing for good is worth one try.
-    const isStuck = failedAt > answeredAt && failedAt - answeredAt < LEAST_BETWEEN && (wasCutOff || last === 0);
+    const failsOn = failedAt > answeredAt && failedAt - answeredAt < LEAST_BETWEEN;
+    const isStuck = !asksAgain() && failsOn && (wasCutOff || last === 0);
     answeredAt = Date.now();
     if (!(isNew || isStuck) || Date.now() - last < LEAST_BETWEEN) return;
     sessionStorage.setItem('restartedAt', String(Date.now()));
