@@ -11,7 +11,7 @@ import { valuesIn } from '../../store/playerValues.ts';
 
 const notCapturable = beastTamer("This monster can't be captured");
 const captured = beastTamer('You have already captured this monster');
-const spent = portalKeeper('You can only attempt at capturing a monster once per dungeon run');
+const spent = portalKeeper('You can only attempt to capture a monster once per dungeon run');
 
 const withCapture = (read: Read, capture: CaptureState) => ({ dungItems: { ...read('dungItems'), capture } });
 

@@ -124,14 +124,14 @@ const question = (message: string, button?: string): Question => ({
 });
 
 const useStone = question(
-  'You can use a Summoner Stone to call for help.\n\nIt takes only a few seconds to find an ally, and it will greatly improve your chances at defeating the Dungeon Keeper!',
+  'You can use a Summoner Stone to call for help.\n\nIt takes only a few seconds to find an ally, and it will greatly improve your chances of defeating the Dungeon Keeper!',
   'Ask Help',
 );
 const noStones = question(
-  "You don't have any Summoner Stones available.\n\nCheck the Shop later so the next time you run into a Dungeon Keeper you will have some spare Summoner Stones to use!\n\nIt will greatly improve your chances at defeating it!",
+  "You don't have any Summoner Stones available.\n\nCheck the Shop later so the next time you run into a Dungeon Keeper you will have some spare Summoner Stones to use!\n\nIt will greatly improve your chances of defeating it!",
 );
 const watchAd = question(
-  "You don't have any Summoner Stones available.\n\nYou can choose to watch an Ad instead, while you wait a few seconds to find an ally.\nIt will greatly improve your chances at defeating the Dungeon Keeper!",
+  "You don't have any Summoner Stones available.\n\nYou can choose to watch an Ad instead, while you wait a few seconds to find an ally.\nIt will greatly improve your chances of defeating the Dungeon Keeper!",
   'Watch Ad',
 );
 

@@ -436,7 +436,7 @@ describe('a trap', () => {
     [TrapStatus.set, CaptureState.trapSet, false, 'The trap is set. Knock it out so we can try to capture it!'],
     [TrapStatus.notCapturable, CaptureState.none, false, "This monster can't be captured"],
     [TrapStatus.captured, CaptureState.none, true, 'You have already captured this monster'],
-    [TrapStatus.spent, CaptureState.spent, false, 'You can only attempt at capturing a monster once per dungeon run'],
+    [TrapStatus.spent, CaptureState.spent, false, 'You can only attempt to capture a monster once per dungeon run'],
   ])('answer %i', async (status, capture, captured, text) => {
     await enter();
     server.answer(setTrap, { status });
