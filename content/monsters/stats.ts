@@ -76,6 +76,9 @@ export type Rank = keyof typeof ranks;
  */
 const damageShare = (level: number): number => 0.5 + 0.018 * level;
 
+/** Newcomers know a single skill, so the first monsters have less HP than their level says. */
+const hpAt = (level: number): number => (60 + 11 * level + 0.18 * level ** 2) * (1 - 0.09 * Math.max(0, 6 - level));
+
 export const monsterStats = (temper: keyof typeof tempers, rank: Rank, level: number): Record<StatName, number> => {
   const shares = tempers[temper];
   const { hp, damage } = ranks[rank];
@@ -93,7 +96,7 @@ export const monsterStats = (temper: keyof typeof tempers, rank: Rank, level: nu
   };
   return {
     ...elements,
-    HP: Math.round((60 + 11 * level + 0.18 * level ** 2) * hp * shares.hp),
+    HP: Math.round(hpAt(level) * hp * shares.hp),
     Attack: force(shares.attack),
     Magic: force(shares.magic),
     Defense: Math.round(1.5 * level * shares.defense),

@@ -19,9 +19,9 @@ export const learnedSkills = readTable(
   `
 number | path | points | name | kind | element | target | uses | effect | does | counter | sign | tint
 # Everybody
-1 | will | 0 | Strike | adaptive | own | enemy | | 8 | strike 20 | | mailed-fist | neutral
+1 | will | 0 | Strike | adaptive | own | enemy | | 8 | strike 14 | | mailed-fist | neutral
 # Rogue
-2 | rogue | 1 | Quick Cut | physical | own | enemy | | 7 | strike 25; self Critical Chance +1 for 2 | | quick-slash | air
+2 | rogue | 1 | Quick Cut | physical | own | enemy | | 7 | strike 26; self Critical Chance +1 for 2 | | quick-slash | air
 6 | rogue | 5 | Backstab | physical | neutral | enemy | 8 | 80 | strike 32; self Critical Power +1 for 2 | | backstab | neutral
 7 | rogue | 15 | Smoke Bomb | hindrance | neutral | enemySlot | 8 | 160 | strike 37; Critical Chance -2 for 3; self Evasion +2 for 3 | | smoke-bomb | stone
 8 | rogue | 30 | Flurry of Cuts | physical | air | enemy | | 75 | strike 11 x3; self Evasion +1 for 2 | | slashed-shield | air
@@ -37,7 +37,7 @@ number | path | points | name | kind | element | target | uses | effect | does |
 15 | assassin | 10 | Out of Nowhere | physical | neutral | enemy | 8 | 20 | strike 42 piercing; self Evasion +2 for 2 | plain | hooded-assassin | violet
 16 | assassin | 20 | Last Curtain | physical | fire | enemy | 1 | 32 | self Critical Power +3 for 2; strike 64 | | triple-scratches | fire
 # Warrior
-3 | warrior | 1 | Heavy Blow | physical | own | enemy | | 133 | strike 28 | | battle-axe | fire
+3 | warrior | 1 | Heavy Blow | physical | own | enemy | | 133 | strike 29 | | battle-axe | fire
 17 | warrior | 5 | Raise Shield | shield | neutral | self | 8 | 179 | shield 20; Defense +1 for 3 | | shield | gold
 18 | warrior | 15 | Sunder Armor | physical | earth | enemy | | 194 | strike 29; Defense -1 for 3 | | armor-downgrade | earth
 19 | warrior | 30 | Battle Cry | support | neutral | selfForAllAllies | 3 | 43 | Attack +2 for 3; Defense +1 for 3 | | shouting | fire
@@ -53,7 +53,7 @@ number | path | points | name | kind | element | target | uses | effect | does |
 26 | warden | 20 | Stand Behind Me | shield | neutral | otherAlly | 8 | 180 | shield 25; self Prominence for 2; self Defense +2 for 2 | | guards | gold
 27 | warden | 10 | Stone Hedgehog | physical | earth | enemy | | 37 | strike 61; self Thorns +1 for 3 | | hedgehog | stone
 # Mage
-4 | mage | 1 | Arcane Bolt | magic | own | enemy | | 198 | strike 27 | | bolt-spell-cast | water
+4 | mage | 1 | Arcane Bolt | magic | own | enemy | | 198 | strike 28 | | bolt-spell-cast | water
 5 | mage | 5 | Splintering Spell | magic | ownVariant | enemy | 8 | 21 | strike 13 x3 | | crystal-growth | violet
 28 | mage | 15 | Mend | heal | neutral | ally | 3 | 12 | heal 12 | | health-normal | earth
 29 | mage | 30 | Lance of Frost | magic | water | enemy | | 86 | strike 34; Haste -1 for 2 | | ice-spear | water
@@ -87,7 +87,7 @@ number | path | points | name | kind | element | target | uses | effect | does |
 49 | warriorMage | 10 | Sword of Light | mixed | neutral | enemy | | 59 | strike 49 | | winged-sword | gold
 50 | warriorMage | 20 | Bound by Oath | hindrance | neutral | enemy | 8 | 100 | strike 46; Might -1 for 3; Haste -2 for 3 | | crossed-chains | iron
 # Guardian
-51 | warriorMage | 35 | Sanctuary | mixed | neutral | enemy | 8 | 98 | strike 70; allies shield 2 | | angel-wings | neutral
+51 | warriorMage | 35 | Sanctuary | mixed | neutral | enemy | 8 | 98 | strike 67; allies shield 2 | | angel-wings | neutral
 52 | warriorMage | 45 | Not Today | support | neutral | otherAllySlot | 1 | 119 | revive 5; Undying for 1; Immunity for 2 | | queen-crown | gold
 `,
 ).map((row) => ({ ...row, plainCounter: counters[row.counter] }));

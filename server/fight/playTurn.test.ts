@@ -137,9 +137,23 @@ describe('a skill', () => {
   ];
   const wounded = { hp: 500 };
   const cases: Case[] = [
-    ['strikes with its power', 'Strike', {}, {}, {}, { hp: 980 }],
-    ['grows with Attack', 'Strike', { combatant: { stats: stats({ attack: 100 }) } }, {}, {}, { hp: 960 }],
-    ['is halved by 500 Defense', 'Strike', {}, { combatant: { stats: stats({ defense: 500 }) } }, {}, { hp: 990 }],
+    ['strikes with its power', 'Strike', {}, {}, {}, left(power('Strike'))],
+    [
+      'grows with Attack',
+      'Strike',
+      { combatant: { stats: stats({ attack: 100 }) } },
+      {},
+      {},
+      left(2 * power('Strike')),
+    ],
+    [
+      'is halved by 500 Defense',
+      'Strike',
+      {},
+      { combatant: { stats: stats({ defense: 500 }) } },
+      {},
+      left(power('Strike') / 2),
+    ],
     [
       'strikes with magic',
       'Lance of Frost',
@@ -179,7 +193,7 @@ describe('a skill', () => {
       { combatant: { adaptive: { magic: false, element: Element.air } } },
       { blight: Blight.earth },
       {},
-      { hp: 960 },
+      left(1.6 * power('Quick Cut')),
     ],
     ['strikes several times', 'Flurry of Cuts', {}, {}, {}, left(3 * power('Flurry of Cuts'))],
     ['goes through a shield', 'Out of Nowhere', {}, { shield: 30, hp: 900 }, {}, left(100 + power('Out of Nowhere'))],
@@ -277,32 +291,33 @@ describe('a skill', () => {
 
 describe('a status effect', () => {
   type Case = [name: string, hero: string, strength: number, enemy: string, hp: [own: number, other: number]];
+  const blow = power('Strike');
   const cases: Case[] = [
-    ['of Might', 'Might', 1, '', [500, 978]],
-    ['of weakness', 'Might', -1, '', [500, 982]],
-    ['of Life Steal', 'Life Steal', 2, '', [504, 980]],
-    ['of Regeneration', 'Regeneration', 1, '', [540, 980]],
-    ['of bleeding', 'Bleed', -2, '', [420, 980]],
-    ['of poison', 'Poison', -1, '', [470, 980]],
+    ['of Might', 'Might', 1, '', [500, 1000 - 1.12 * blow]],
+    ['of weakness', 'Might', -1, '', [500, 1000 - 0.88 * blow]],
+    ['of Life Steal', 'Life Steal', 2, '', [500 + 0.2 * blow, 1000 - blow]],
+    ['of Regeneration', 'Regeneration', 1, '', [540, 1000 - blow]],
+    ['of bleeding', 'Bleed', -2, '', [420, 1000 - blow]],
+    ['of poison', 'Poison', -1, '', [470, 1000 - blow]],
     ['of sleep', 'Asleep', 1, '', [500, 1000]],
     ['of stars', 'Stunned', 1, '', [500, 1000]],
-    ['of focus', 'Focused', 1, '', [500, 970]],
-    ['of marks', '', 1, 'Marked', [500, 970]],
-    ['of protection', '', 1, 'Protection', [500, 982]],
-    ['of thorns', '', 3, 'Thorns', [488, 980]],
+    ['of focus', 'Focused', 1, '', [500, 1000 - 1.5 * blow]],
+    ['of marks', '', 1, 'Marked', [500, 1000 - 1.5 * blow]],
+    ['of protection', '', 1, 'Protection', [500, 1000 - 0.88 * blow]],
+    ['of thorns', '', 3, 'Thorns', [500 - 0.6 * blow, 1000 - blow]],
   ];
   it.each(cases)('%s', (_, own, strength, enemy, hp) => {
     const bears = (name: string) => ({ statuses: name ? [status(name, strength)] : [] });
     const played = play(duel({ hp: 500, ...bears(own) }, bears(enemy)), use('Strike'));
-    expect([played.own.hp, played.other.hp]).toEqual(hp);
+    expect([played.own.hp, played.other.hp]).toEqual(hp.map(Math.round));
   });
 
   it.each([
     ['Bulwark', 2, { shield: 100 }, { hp: 500 }, 0],
     ['Rot', -2, { hpCap: 920 }, { hp: 500 }, 0],
-    ['Piercing', 1, {}, { hp: 480 }, 0],
+    ['Piercing', 1, {}, { hp: 500 - blow }, 0],
     // The enemy is first, and its old shield is gone by then.
-    ['Haste', -1, {}, { hp: 480 }, 1],
+    ['Haste', -1, {}, { hp: 500 - blow }, 1],
   ])('of %s shows against a shield', (name, strength, own, other, first) => {
     const played = play(duel({ hp: 500, statuses: [status(name, strength)] }, { hp: 500, shield: 40 }), use('Strike'));
     expect([played.own, played.other]).toMatchObject([own, other]);
@@ -313,7 +328,7 @@ describe('a status effect', () => {
     const stunned = duel({}, { statuses: [status('Stunned', 1, 1)] });
     const first = play(stunned, undefined, use('Strike'));
     const second = play(first.fight, undefined, use('Strike'));
-    expect([first.own.hp, second.own.hp]).toEqual([1000, 980]);
+    expect([first.own.hp, second.own.hp]).toEqual([1000, 1000 - power('Strike')]);
   });
 
   it.each([
