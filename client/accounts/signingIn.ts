@@ -9,7 +9,6 @@ import { connectToServer, isNewGuest, isServerConnected, type LoginOutcome } fro
 import { logout } from '../net/logout.ts';
 import { lines } from '../net/npcLines.ts';
 import { openGuestSignUp } from '../net/signUp.ts';
-import { pause } from '../platform/pause.ts';
 import { secureStorageWrite } from '../platform/secureStorage.ts';
 import { SignInDelayed, type SignInService, signInWith } from '../platform/signIn.ts';
 import { agreement, ensureAgreement } from './agreement.ts';
@@ -22,9 +21,6 @@ declare module '../app/panels.tsx' {
 }
 
 const SHORTEST_CODE = 35;
-
-/** Newcomers don't wait any longer for the server to say that it knows nobody on this device. */
-const PATIENCE_OF_NEWCOMERS = 300;
 
 export const services = {
   google: { name: 'Google', kind: LoginKind.google, storedAs: 'gToken' },
@@ -48,15 +44,15 @@ const enter = async (credentials?: Credentials): Promise<LoginOutcome> => {
 export const enterByItself = async (): Promise<void> => {
   const gameStarts = navigationState.routeHistory.length === 1;
   const returning = gameStarts ? bringGuestBack() : undefined;
-  const returned = await Promise.race([returning, pause(PATIENCE_OF_NEWCOMERS)]);
   const agreed = await agreement.read();
   if (agreed && isServerConnected()) navigateTo('mainMenu');
   else if (agreed && gameStarts) await enter();
   else waitOverlay.hide();
-  // On a slow line, guests see the login page before the server knows them, and may have begun to make a new character.
-  const late = !returned && (await returning);
+  // Newcomers don't wait for the server to say that it knows nobody on this device. So guests whom it does know see the
+  // login page first, and may have begun to make a new character.
+  const guest = await returning;
   const entersAsOther = waitOverlay.visible && !isNewGuest();
-  if (late && !entersAsOther && (await agreement.read())) await enter(late);
+  if (guest && !isServerConnected() && !entersAsOther && (await agreement.read())) await enter(guest);
 };
 
 /** For a player whose character the device knows. */
