@@ -224,7 +224,8 @@ it('leads ever deeper into the Grand Dungeon and remembers how far', async () =>
   const { character } = ana.player;
   await ana.enter(GRAND_DUNGEON);
   for (let room = 1; room <= 12; room++) {
-    character.soloRun!.run.heroState = newFighterState(60_000);
+    const { run } = character.soloRun!;
+    character.soloRun!.run = { ...run, heroState: newFighterState(60_000), monsterState: newFighterState(1) };
     expect((await ana.until(RunStage.roomWon)).newRecord).toBeUndefined();
   }
   await ana.player.tell(leaveRun, {});
