@@ -197,16 +197,27 @@ const outcomeOf = <Given, Q, A>(table: ActionTable<Given, Q, A>, answer: A): Out
   return answers[statusOf(answer)] ?? otherwise;
 };
 
+/** In milliseconds. Whoever wondered how it went hears of it, though others are still speaking. */
+const PATIENCE_AFTER_LOSS = 20_000;
+
+const saidInAnyCase = <Given, A>({ say, ...outcome }: Outcome<Given, A>): Outcome<Given, A> => ({
+  ...outcome,
+  say: say && ((answer, given) => ({ patience: PATIENCE_AFTER_LOSS, ...wordsOf(say, answer, given) })),
+});
+
 /** Goes on after a lost answer, if the server gave one. The values that come with it are here already. */
 const followTraces = async <Given, Q, A>(table: ActionTable<Given, Q, A>, given: Given, answer: A | false) => {
   const { unanswered = notDelivered, show } = table;
   if (!answer) {
-    await follow(unanswered, undefined, given, show);
+    await follow(saidInAnyCase(unanswered), undefined, given, show);
     return undefined;
   }
-  await follow({ ...outcomeOf(table, answer), store: undefined, refresh: [] }, answer, given, show);
+  await follow(saidInAnyCase({ ...outcomeOf(table, answer), store: undefined, refresh: [] }), answer, given, show);
   return answer;
 };
+
+const wordsOf = <Given, A>(say: NonNullable<Outcome<Given, A>['say']>, answer: A, given: Given): NpcMessage =>
+  typeof say === 'function' ? say(answer, given) : say;
 
 const refreshAll = (keys: readonly RefreshKey[], show?: boolean) =>
   Promise.all(keys.map((key) => storeRefresh(key, { show })));
@@ -215,7 +226,7 @@ const follow = async <Given, A>(outcome: Outcome<Given, A>, answer: A, given: Gi
   const { store, sound, say, refresh = [], after } = outcome;
   if (store) await storeTogether((draft) => draft.put(store(draft, answer, given)));
   if (sound) playSoundEffect(sound);
-  if (say) showNpcMessage(typeof say === 'function' ? say(answer, given) : say);
+  if (say) showNpcMessage(wordsOf(say, answer, given));
   await refreshAll(refresh, show);
   await after?.(answer, given);
 };
