@@ -216,7 +216,7 @@ describe('a start', () => {
     expect([memoryGame.screen, dataStore.read('minigameFree').attempts]).toEqual(['countdown', 0]);
   });
 
-  it('that was paid with the last resources, and whose answer got lost, needs no others', async () => {
+  const payWithoutAnswer = async () => {
     await dataStore.set('minigameFree', { attempts: 0 });
     server.answer(startMemory, () => null);
     payment.open(0);
@@ -224,6 +224,10 @@ describe('a start', () => {
     const paying = startPaidGame();
     await wait(60_000);
     await paying;
+  };
+
+  it('that was paid with the last resources, and whose answer got lost, needs no others', async () => {
+    await payWithoutAnswer();
     await dataStore.set('resourceData', []);
     payment.open(1);
     server.answer(startMemory, { status: started, gift: undefined });
@@ -239,13 +243,7 @@ describe('a start', () => {
     ['asks for a payment that never reached the smith once more', 0, 'payment', 1],
     ['takes no resources while there is a free attempt', 1, 'countdown', 2],
   ])('%s', async (_name, attempts, screen, starts) => {
-    await dataStore.set('minigameFree', { attempts: 0 });
-    server.answer(startMemory, () => null);
-    payment.open(0);
-    for (const resource of [1, 2]) for (let count = 0; count < 5; count++) payment.add(resource);
-    const paying = startPaidGame();
-    await wait(60_000);
-    await paying;
+    await payWithoutAnswer();
     await dataStore.set('minigameFree', { attempts });
     await dataStore.set('resourceData', bag);
     server.answer(startMemory, { status: started, gift: undefined });
