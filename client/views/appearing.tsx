@@ -28,8 +28,8 @@ export const RecentChangePop = ({ value, children }: PopProps) => {
     <div className={styles.changing}>
       {children}
       {changed && (
-        // Taps mean the button, wherever its style lets taps through or not.
-        <div key={value} className={styles.pop} inert>
+        // Taps mean the button, wherever its style lets taps through or not. Its key may be a number too.
+        <div key={`pop ${value}`} className={styles.pop} inert>
           {children}
         </div>
       )}
