@@ -37,10 +37,10 @@ const event = (
 });
 
 const gameEvents: readonly GameEvent[] = [
-  event(Events.halloween, 'Halloween', 'Pumpkin', 106, 119, ['#ff9a1f', '#8b3fd1'], 10, 11),
-  event(Events.christmas, 'Christmas', 'Candy Cane', 88, 120, ['#ff6b6b', '#1f9e4a'], 12, 13),
-  event(Events.easter, 'Easter', 'Painted Egg', 93, 121, ['#ffc2e5', '#57c7e3'], 0, 0),
-  event(Events.summer, 'Summer', 'Seashell', 101, 122, ['#ffd84a', '#12a5d6'], 0, 9),
+  event(Events.halloween, 'Halloween', 'Pumpkin', 106, 122, ['#ff9a1f', '#8b3fd1'], 10, 11),
+  event(Events.christmas, 'Christmas', 'Candy Cane', 88, 119, ['#ff6b6b', '#1f9e4a'], 12, 13),
+  event(Events.easter, 'Easter', 'Painted Egg', 93, 120, ['#ffc2e5', '#57c7e3'], 0, 0),
+  event(Events.summer, 'Summer', 'Seashell', 101, 121, ['#ffd84a', '#12a5d6'], 0, 9),
 ];
 
 /** Undefined for a number that no event has. */
