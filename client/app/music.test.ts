@@ -92,6 +92,23 @@ it('fades to another piece in a second, never below silence', async () => {
   expect(Math.min(...heard.volumes)).toBeGreaterThanOrEqual(0);
 });
 
+it('makes the next piece once the next page has appeared, and none that nobody wants any more', async () => {
+  await startGame();
+  music.setSilent(false);
+  music.playTrack(1);
+  await wait(0);
+  music.playTrack(2);
+  await wait(499);
+  expect(heard.made).toEqual([1]);
+  await wait(1);
+  expect(heard.made).toEqual([1, 2]);
+  await wait(5_000);
+  music.playTrack(3);
+  music.playTrack(2);
+  await wait(5_000);
+  expect(heard).toMatchObject({ track: 2, made: [1, 2] });
+});
+
 it('plays what was asked for last, also when that is the piece that fades', async () => {
   await startGame();
   music.setSilent(false);

@@ -93,12 +93,17 @@ class MusicPlayer {
   }
 
   private async change(track: number, fade: boolean): Promise<void> {
-    const loading = this.make(track);
-    if (this.playing && fade) await this.fadeOut();
+    if (this.playing && fade) {
+      // The next page appears in the first moments, and a slow phone would stand still if it made music too.
+      pause(FADE_TIME / 2).then(() => {
+        if (track === this.wanted) this.make(track);
+      });
+      await this.fadeOut();
+    }
     if (this.wanted !== this.playing) {
       this.stop();
       this.playing = 0;
-      const piece = await loading;
+      const piece = await this.make(track);
       this.forget(track);
       if (track !== this.wanted || !this.canBeHeard) return;
       this.output ??= new SoundOutput(this.volume);
