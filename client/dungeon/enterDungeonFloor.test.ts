@@ -5,7 +5,7 @@ import { musicPlayer } from '../app/music.ts';
 import { navigateTo, navigationState } from '../app/navigation.ts';
 import { npcMessages } from '../app/npcMessages.ts';
 import { undelivered } from '../app/speakers.ts';
-import { monsterAt, replaceCatalogue } from '../catalogue/tables.ts';
+import { catalogues, monsterAt, replaceCatalogue, skillAt } from '../catalogue/tables.ts';
 import { characterMenuState } from '../character/characterMenu.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { setEquipmentPreset } from '../player/equipmentSets.ts';
@@ -29,6 +29,7 @@ let server: FakeServer;
 const pauseMusic = vi.spyOn(musicPlayer, 'pause');
 
 beforeEach(async () => {
+  replaceCatalogue('skills', [skillAt(-1)]);
   replaceCatalogue('monsters', [monsterAt(-1), { ...monsterAt(-1), name: 'Crab' }]);
   server = await startFakeGame();
   await vi.runOnlyPendingTimersAsync();
@@ -69,6 +70,20 @@ describe('a floor', () => {
     });
     expect(dataStore.read('dungTimers').charges).toEqual([5, 5, 5, 4, 5, 5, 5, 5]);
     expect([dungeonMenuModel.selectedFloor, entering.isUp]).toEqual([-1, false]);
+  });
+
+  it('opens for a newcomer once the game knows its monsters', async () => {
+    const { monsters } = catalogues;
+    replaceCatalogue('monsters', []);
+    server.answer(enterFloor, opened);
+    const entry = enter(0);
+    await vi.advanceTimersByTimeAsync(2_000);
+    expect([navigationState.route, npcMessages.shown]).toEqual(['mainMenu', undefined]);
+    replaceCatalogue('monsters', [...monsters]);
+    await vi.advanceTimersByTimeAsync(1_000);
+    await entry;
+    expect(navigationState.route).toBe('dung');
+    expect(dataStore.read('dungFightData').monster.looks.name).toBe('Crab');
   });
 
   const refused = (reason: number) => ({ kind: floorRefused.kind, reason }) as const;

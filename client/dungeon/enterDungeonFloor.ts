@@ -10,7 +10,7 @@ import { playerAction } from '../app/playerAction.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { portalKeeper } from '../app/speakers.ts';
 import { fetchCatalogueUpdates } from '../catalogue/loading.ts';
-import { catalogues } from '../catalogue/tables.ts';
+import { catalogues, tablesAreThere } from '../catalogue/tables.ts';
 import { backgroundKeyOfRun, precacheFightBackground } from '../fight/backgrounds.ts';
 import { beginRun, type OpenedFloor, type RunPlace } from '../fight/solo/beginRun.ts';
 import { logAnalyticsEvent } from '../platform/analytics.ts';
@@ -67,6 +67,7 @@ const isKnown = (monster: number): boolean => monster > 0 && monster < catalogue
 
 /** Takes the player into a run that the server has opened. False when there is a monster that nobody here knows. */
 export const goIntoDungeon = async (place: RunPlace, opened: OpenedFloor): Promise<boolean> => {
+  await tablesAreThere();
   if (!isKnown(opened.monster)) await fetchCatalogueUpdates();
   if (!isKnown(opened.monster)) {
     showNpcMessage(unstable);

@@ -17,6 +17,7 @@ import { numberAt, slotOf } from '../../../rules/fight/slots.ts';
 import type { Milliseconds } from '../../../rules/numbers.ts';
 import { navigationState } from '../../app/navigation.ts';
 import { type NpcMessage, showNpcMessage } from '../../app/npcMessages.ts';
+import { tablesAreThere } from '../../catalogue/tables.ts';
 import { serverRequest, serverTell } from '../../net/request.ts';
 import { logAnalyticsEvent } from '../../platform/analytics.ts';
 import { OneByOne } from '../../platform/oneByOne.ts';
@@ -127,6 +128,7 @@ export const takeFightEnd = (end: ReturnType<typeof pushFightEnd.decode>): Promi
  * time, nor how it ended: a sync brings that.
  */
 const followRecord = async (record: FightRecord): Promise<void> => {
+  await tablesAreThere();
   const before = dataStore.read('multiFightData');
   const isKnown = sizeOf(before.teams.flat()) > 0;
   const ahead = isKnown ? turnsAhead(record.turn) : 0;

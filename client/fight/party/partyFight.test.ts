@@ -32,7 +32,14 @@ import { dialogs, showConfirmDialog } from '../../app/confirmDialog.ts';
 import { navigateTo, navigationState } from '../../app/navigation.ts';
 import { npcMessages } from '../../app/npcMessages.ts';
 import { isUndisturbed } from '../../app/undisturbed.ts';
-import { monsterAt, replaceCatalogue, resourceAt, skillAt, statusEffectAt } from '../../catalogue/tables.ts';
+import {
+  catalogues,
+  monsterAt,
+  replaceCatalogue,
+  resourceAt,
+  skillAt,
+  statusEffectAt,
+} from '../../catalogue/tables.ts';
 import { type FakeServer, startFakeGame } from '../../net/fakeServer.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { entry, turn, uses } from '../playback/recordings/recording.ts';
@@ -209,6 +216,16 @@ describe('a match', () => {
     expect(navigationState.route).toBe('multi');
     expect(fight().turn).toBe(7);
   });
+});
+
+it('brings its skills along for somebody whose device is new, even if the tables come late', async () => {
+  const { skills } = catalogues;
+  replaceCatalogue('skills', []);
+  server.push(pushMatchStart, dungeon());
+  await vi.advanceTimersByTimeAsync(2_000);
+  replaceCatalogue('skills', [...skills]);
+  await vi.advanceTimersByTimeAsync(5_000);
+  expect(fight().skills.ids).toEqual([STRIKE, MEND, CHARGE]);
 });
 
 describe('a turn', () => {

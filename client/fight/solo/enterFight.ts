@@ -1,5 +1,4 @@
-import { when } from 'mobx';
-import { catalogues } from '../../catalogue/tables.ts';
+import { tablesAreThere } from '../../catalogue/tables.ts';
 import { precacheFlaggedEffectImages } from '../../effects/imageCache.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { soloFightRunning } from '../../store/derived.ts';
@@ -23,8 +22,7 @@ const setScene = async (): Promise<void> => {
     leaveDungeon();
     return;
   }
-  // After a restart the fight may be here before the tables that know a Dungeon Keeper.
-  await when(() => catalogues.monsters.length > 0);
+  await tablesAreThere();
   const { run, monster } = dataStore.read('dungFightData');
   precacheFightBackground(backgroundKeyOfRun(run));
   precacheFlaggedEffectImages();
