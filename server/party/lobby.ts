@@ -1,5 +1,6 @@
 import { TEAM_SIZE } from '../../protocol/messages/partyFight.ts';
 import { ARENA, FLOOR_COUNT, GRAND_DUNGEON, type Place } from '../../rules/numbers.ts';
+import { callOffSearch } from '../fight/party/keeperHelp.ts';
 import { isFighting, partyFights } from '../fight/party/runningFights.ts';
 import { type Match, startPartyFight } from '../fight/party/startPartyFight.ts';
 import type { Game } from '../game.ts';
@@ -41,6 +42,7 @@ export const startMatch = (game: Game, match: Match): void => {
     const { queues, helpQueues } = game.standings.of(player);
     game.standings.change(player, { lastQueues: queues.map(({ place }) => place) });
     queueUp(game, player, { places: [], helpFloors: helpQueues });
+    callOffSearch(game, player);
   }
   startPartyFight(game, match);
 };

@@ -228,6 +228,24 @@ it('brings its skills along for somebody whose device is new, even if the tables
   expect(fight().skills.ids).toEqual([STRIKE, MEND, CHARGE]);
 });
 
+it('leaves a solo run alone, also when a Dungeon Keeper comes for whom nobody was called', async () => {
+  await dataStore.update('dungFightData', ({ run, ...fighters }) => ({
+    run: { ...run, roomCount: 4, helpPending: true },
+    ...fighters,
+  }));
+  await begin();
+  partyFight.reset();
+  navigateTo('mainMenu');
+  willSync({
+    status: SyncStatus.outOfStep,
+    fight: dungeon({ turn: 7, fighters: [bea, ana, nobody, monster(KEEPER), monster(KEEPER), nobody] }),
+  });
+  await dataStore.update('partyStatus', ({ own, members }) => ({ own: { ...own, matchToStart: 1 }, members }));
+  await vi.advanceTimersByTimeAsync(1_000);
+  expect(navigationState.route).toBe('multi');
+  expect(dataStore.read('dungFightData').run.roomCount).toBe(4);
+});
+
 describe('a turn', () => {
   it('is stored with its pay before it is shown, once', async () => {
     await begin();
@@ -383,7 +401,7 @@ it('nobody is called away from a fight, but from its result', async () => {
 });
 
 it('the thanks for helping wait until the last turn has been seen', async () => {
-  await begin(dungeon({ fighters: [bea, ana, nobody, monster(KEEPER), nobody, nobody] }));
+  await begin(dungeon({ fighters: [bea, ana, nobody, monster(KEEPER), monster(KEEPER), nobody] }));
   const thanks = () => questions.filter((question) => question.startsWith('DK Help Reward')).length;
   server.push(pushHelpReward, { shards: 2 });
   tell(roomWon(2, CRAB, { outcome: FightOutcome.firstTeamWon, nextRoom: undefined }));

@@ -18,6 +18,7 @@ import { dataStore, defaultValueOf } from '../../store/dataStore.ts';
 import { backgroundKey, precacheFightBackground } from '../backgrounds.ts';
 import { isKeeper } from '../monsterFighter.ts';
 import { turnPlayer } from '../playback/turnPlayer.ts';
+import { keeperHelp } from '../solo/keeperHelp.ts';
 import { runSteps } from '../solo/soloFight.ts';
 import { loadFight, startFromRecord } from './followFight.ts';
 import { forgetFight } from './leavePartyFight.ts';
@@ -33,12 +34,14 @@ const isHelpedRun = (): boolean => {
   return mode === FightMode.dungeon && keeperWaits && dataStore.read('dungFightData').run.helpPending;
 };
 
-/** What the start of a match ends: the waiting for others, and perhaps a solo run. */
-const endWhatWentBefore = (): Promise<void> =>
-  dataStore.updateMany((read) => {
+/** What the start of a match ends: the waiting for others, a call for help, and perhaps a solo run. */
+const endWhatWentBefore = (): Promise<void> => {
+  keeperHelp.put({ endsAt: 0 });
+  return dataStore.updateMany((read) => {
     const { own, members } = read('partyStatus');
     const [one, other] = members;
     const { meals } = read('dungItems');
+    const { run, ...fighters } = read('dungFightData');
     return {
       partyStatus: {
         own: { ...own, queues: [], matchToStart: 0 },
@@ -47,14 +50,17 @@ const endWhatWentBefore = (): Promise<void> =>
           { ...other, queues: [] },
         ],
       },
-      ...(isHelpedRun() && {
-        dungFightData: defaultValueOf('dungFightData'),
-        dungFightStatus: defaultValueOf('dungFightStatus'),
-        dungSkillUsage: defaultValueOf('dungSkillUsage'),
-      }),
+      ...(isHelpedRun()
+        ? {
+            dungFightData: defaultValueOf('dungFightData'),
+            dungFightStatus: defaultValueOf('dungFightStatus'),
+            dungSkillUsage: defaultValueOf('dungSkillUsage'),
+          }
+        : { dungFightData: { run: { ...run, helpPending: false }, ...fighters } }),
       ...(meals.some((meal) => meal > 0) && { lastMeal: meals }),
     };
   });
+};
 
 /** Goes to the fight, which is stored already. */
 const enterPage = async (): Promise<void> => {

@@ -19,6 +19,7 @@ import {
   pushChat,
   pushFightEnd,
   pushHelpReward,
+  pushMatchStart,
   pushTurn,
   RestStatus,
   RoomReward,
@@ -32,6 +33,7 @@ import { newFighterState } from '../../../rules/fight/applyTurn.ts';
 import { ARENA, GRAND_DUNGEON, MINUTE, SKIPPED_TURN } from '../../../rules/numbers.ts';
 import type { Game } from '../../game.ts';
 import { join as joinParty, leaveOthers } from '../../party/members.ts';
+import { keyRequest } from '../../refreshes/keyedValues.ts';
 import { borrowFolder } from '../../testing/borrow.ts';
 import { gatherFighters, playersOf, returnTo, type ScriptedFighter } from '../../testing/scriptedFighter.ts';
 import { startTestServer } from '../../testing/testServer.ts';
@@ -504,14 +506,18 @@ it('a Dungeon Keeper adds to the score of a run, on the board of parties', async
 
 describe('help against a Dungeon Keeper', () => {
   const atKeeper = (game: Game) => {
-    const [ana, bea] = gatherFighters(game, ['Ana', 'Bea'], 35) as [ScriptedFighter, ScriptedFighter];
+    const [ana, bea, cleo] = gatherFighters(game, ['Ana', 'Bea', 'Cleo'], 35) as [
+      ScriptedFighter,
+      ScriptedFighter,
+      ScriptedFighter,
+    ];
     const { character } = ana.asker;
     const keeper = keeperOf({ dungeon: 1, floor: 0 })!;
     const hero = { level: 9, masteryData: character.masteryData, meals: [0, 0, 0] };
     const run = beginRun({ dungeon: 1, floor: 0 }, hero, game.chance);
     character.soloRun = { run: { ...run, monster: keeper, room: 5, turns: 9 } };
     character.resourceData[129] = { count: 1, seen: true };
-    return { ana, bea };
+    return { ana, bea, cleo };
   };
   const ask = (player: ScriptedFighter) => player.ask(askKeeperHelp, { ad: undefined });
 
@@ -537,6 +543,28 @@ describe('help against a Dungeon Keeper', () => {
     expect([bea.heard(pushReadyCheck).length, bea.heard(pushReadyCheckOver).length]).toEqual([1, 1]);
     bea.tell(answerReadyCheck, { ready: true });
     expect(runningPartOf(game, bea.asker.character.player)).toBeUndefined();
+  });
+
+  it('takes nobody out of a match that began meanwhile, and is free the next time', async () => {
+    const { game } = await startTestServer();
+    const { ana, bea, cleo } = atKeeper(game);
+    for (const one of [ana, bea]) one.ask(setQueues, { queues: [{ place: 1, preset: 0 }], helpQueues: [] });
+    game.clock.move(20_000);
+    ana.tell(answerReadyCheck, { ready: true });
+    cleo.ask(setQueues, { queues: [], helpQueues: [{ floor: 0, preset: 0 }] });
+    expect(ask(ana).status).toBe(HelpStatus.searching);
+    bea.tell(answerReadyCheck, { ready: true });
+    const fightOf = ({ asker }: ScriptedFighter) => runningPartOf(game, asker.character.player)?.fight;
+    const match = fightOf(ana);
+    expect(match?.floor).toBe(1);
+    expect(cleo.heard(pushReadyCheckOver)).toHaveLength(1);
+    cleo.tell(answerReadyCheck, { ready: true });
+    expect(ask(ana).status).toBe(HelpStatus.nobody);
+    game.clock.move(20_000);
+    expect([fightOf(ana), fightOf(cleo)]).toEqual([match, undefined]);
+    expect(ana.heard(pushMatchStart)).toHaveLength(1);
+    expect(ana.asker.character.resourceData[129]!.count).toBe(1);
+    expect(ana.heard(pushKeyChanged)).toContainEqual({ request: keyRequest('resourceData') });
   });
 
   it('comes late rather than never when all villagers are busy', async () => {

@@ -1,7 +1,7 @@
 import type { RequestOf } from '../../../protocol/exchange.ts';
 import { type askKeeperHelp, HelpStatus } from '../../../protocol/messages/partyFight.ts';
 import { FightMode, Resource } from '../../../rules/enumerations.ts';
-import { holdsResources, payResources } from '../../../rules/gains.ts';
+import { gainResources, holdsResources, payResources } from '../../../rules/gains.ts';
 import type { FloorIndex, Milliseconds } from '../../../rules/numbers.ts';
 import { helpLevelGate } from '../../../rules/party.ts';
 import type { Game } from '../../game.ts';
@@ -9,13 +9,14 @@ import type { Asker } from '../../handlers.ts';
 import { askWhetherReady } from '../../party/readyCheck.ts';
 import { isFreeVillager } from '../../party/villageCompany.ts';
 import { playerOf } from '../../players/players.ts';
+import { keyRequest } from '../../refreshes/keyedValues.ts';
 import type { Character } from '../../state/character.ts';
 import { isKeeper } from '../rooms.ts';
 import type { SoloRun } from '../soloRun.ts';
 import { enterAs, helperSources } from './entrants.ts';
 import { lineUp, standing } from './partyFight.ts';
 import { newFight } from './playPartyTurn.ts';
-import { isTakenUp } from './runningFights.ts';
+import { isFighting, isTakenUp } from './runningFights.ts';
 import { beginFight } from './startPartyFight.ts';
 
 /** How long somebody is looked for. */
@@ -46,6 +47,18 @@ export const stopSearch = (game: Game, player: number): void => {
   const search = searchesIn(game).get(player);
   searchesIn(game).delete(player);
   search?.stop();
+};
+
+const aStone = [{ resource: Resource.summonerStone, count: 1 }];
+
+/** Somebody goes into a fight with others, where no helper may take them away. The next call costs them nothing. */
+export const callOffSearch = (game: Game, player: number): void => {
+  if (!searchesIn(game).has(player)) return;
+  stopSearch(game, player);
+  const character = game.characterOf(player);
+  if (!character) return;
+  Object.assign(character, gainResources(character, aStone));
+  game.tellChanged(game.accountOf(player)!, keyRequest('resourceData'));
 };
 
 /** The run of somebody who stands before a Dungeon Keeper. */
@@ -79,6 +92,7 @@ const meetKeeper = (game: Game, caller: number, helper: number): void => {
   const friend = playerOf(game, helper);
   stopSearch(game, caller);
   if (!character || !run || !friend) return;
+  callOffSearch(game, helper);
   character.soloRun = null;
   const { dungeon, floor } = run;
   const heroes = [enterAs(character, run.hero), enterAs(friend, helperSources(friend, floor))];
@@ -121,9 +135,8 @@ const pay = (
     character.dkHelp = { ...dkHelp, adHelps: dkHelp.adHelps - 1 };
     return undefined;
   }
-  const price = [{ resource: Resource.summonerStone, count: 1 }];
-  if (!holdsResources(character, price)) return HelpStatus.noStones;
-  Object.assign(character, payResources(character, price));
+  if (!holdsResources(character, aStone)) return HelpStatus.noStones;
+  Object.assign(character, payResources(character, aStone));
   return undefined;
 };
 
@@ -142,7 +155,7 @@ export const askForHelp = (
   const running = searchesIn(game).get(player);
   if (running) return { status: HelpStatus.searching, seconds: secondsLeft(running, now) };
   const run = runBeforeKeeper(character);
-  if (!run) return { status: HelpStatus.nobody };
+  if (!run || isFighting(game, player)) return { status: HelpStatus.nobody };
   const refusal = pay(asker, ad);
   if (refusal) return { status: refusal };
   const search: Search = { floor: run.floor, began: now, asked: [], stop: () => undefined };
