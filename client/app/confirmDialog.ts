@@ -117,6 +117,15 @@ export const showConfirmDialog = async (question: Question): Promise<boolean> =>
   }
 };
 
+/**
+ * For what is told one thing after the other: `const tell = inSuccession()`, then `await tell({ … })` each time. When all
+ * questions end, what would follow has its answer too.
+ */
+export const inSuccession = (): typeof showConfirmDialog => {
+  const begun = round;
+  return async (question) => begun === round && showConfirmDialog(question);
+};
+
 /** Tells at once what a word or a sign means, also one in the text of a dialog: above it. Any tap closes it. */
 export const explain = (notice: Omit<Question, 'button'>): void => {
   if (dialogs.shown) dialogs.showAbove(new ConfirmDialog(notice, undefined, () => dialogs.showAbove(undefined)));

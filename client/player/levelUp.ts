@@ -2,7 +2,7 @@ import { floorLevelGates } from '../../rules/dungeons.ts';
 import { floorsForLevel, LAST_LEVEL, MEMORY_LEVEL } from '../../rules/levels.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { logLevelUp } from '../app/analyticsEvents.ts';
-import { type Question, showConfirmDialog } from '../app/confirmDialog.ts';
+import { inSuccession, type Question } from '../app/confirmDialog.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { openStoreReview, storePage } from '../app/support.ts';
 import { catalogues, skinAt } from '../catalogue/tables.ts';
@@ -66,25 +66,25 @@ const fetchQuietly = (...keys: Parameters<typeof storeRefresh>[0][]): Promise<bo
 
 /**
  * Tells the player, one thing after the other, what the level brings that they have just reached. The level is stored
- * already. Resolves when the last notice is closed.
+ * already. Resolves when the last notice is closed. A match that begins ends them, but not what they fetch.
  */
-export const showLevelUpNotices = async (level: number): Promise<void> => {
+export const showLevelUpNotices = async (level: number, tell = inSuccession()): Promise<void> => {
   logLevelUp(skinAt(dataStore.read('basicData').skin).name, level);
 
   playSoundEffect(MenuSound.prize);
-  await showConfirmDialog(levelUp());
+  await tell(levelUp());
   if (floorLevelGates.includes(level)) {
     fetchQuietly('dungTimers', 'minigameFree');
-    await showConfirmDialog(floorUnlocked(floorsForLevel(level)));
-    if (dataStore.read('minigameFree').attempts > 0) await showConfirmDialog(freeAttempt);
+    await tell(floorUnlocked(floorsForLevel(level)));
+    if (dataStore.read('minigameFree').attempts > 0) await tell(freeAttempt);
   }
   if (level % 20 === 0) {
-    await Promise.all([showConfirmDialog(newFlares), fetchQuietly('flaresHP', 'flaresProfile', 'flaresRanking')]);
+    await Promise.all([tell(newFlares), fetchQuietly('flaresHP', 'flaresProfile', 'flaresRanking')]);
   }
-  if (storePage && level % 25 === 0 && (await showConfirmDialog(review))) openStoreReview({ log: true });
+  if (storePage && level % 25 === 0 && (await tell(review))) openStoreReview({ log: true });
   if (level === LAST_LEVEL) {
-    await showConfirmDialog(lastLevel());
+    await tell(lastLevel());
     await fetchQuietly('purchaseData');
   }
-  if (level === MEMORY_LEVEL) await showConfirmDialog(armoryMemory);
+  if (level === MEMORY_LEVEL) await tell(armoryMemory);
 };

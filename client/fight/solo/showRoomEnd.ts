@@ -1,7 +1,7 @@
 import { RunStage } from '../../../protocol/messages/soloFight.ts';
 import { specialPieces } from '../../../rules/maker/specialPieces.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
-import { showConfirmDialog } from '../../app/confirmDialog.ts';
+import { inSuccession } from '../../app/confirmDialog.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { monsterAt } from '../../catalogue/tables.ts';
 import { COINS } from '../../pictures/currencyIcons.ts';
@@ -13,18 +13,20 @@ import { isKeeper } from '../monsterFighter.ts';
 import { playRunMusic, showRun } from './runOnScene.ts';
 import { endRoom, type RoomEnd, soloFight } from './soloFight.ts';
 
-const tellCapture = ({ monsterId, captured }: RoomEnd): Promise<boolean> => {
+type Tell = ReturnType<typeof inSuccession>;
+
+const tellCapture = ({ monsterId, captured }: RoomEnd, tell: Tell): Promise<boolean> => {
   const { name } = monsterAt(monsterId);
   const icon = `monsters/${monsterId}.png`;
   if (captured) playSoundEffect(MenuSound.prize);
   return captured
-    ? showConfirmDialog({
+    ? tell({
         title: `${name} captured!`,
         message: 'You can now place it in your dungeons!',
         icon,
         button: 'Yay!',
       })
-    : showConfirmDialog({
+    : tell({
         title: 'Capture failure',
         message: `You weren't able to capture ${name}.`,
         icon,
@@ -34,14 +36,14 @@ const tellCapture = ({ monsterId, captured }: RoomEnd): Promise<boolean> => {
 };
 
 /** What the maker's dungeon gave beside the rooms' rewards. */
-const tellDungeonReward = async ({ rewards }: RoomEnd): Promise<void> => {
+const tellDungeonReward = async ({ rewards }: RoomEnd, tell: Tell): Promise<void> => {
   const special = specialPieces[dataStore.read('dungFightData').run.floor];
   if (!special) return;
   const piece = rewards.equipment.find(({ item, discarded }) => !discarded && special.includes(item));
   const reward = piece
     ? { message: 'You earned a special piece of equipment', icon: `equipment/${piece.item}.png` }
     : { message: `You earned ${rewards.coins} coins`, icon: COINS };
-  await showConfirmDialog({
+  await tell({
     title: 'Dungeon Reward',
     ...reward,
     message: `${reward.message} for completing this dungeon!`,
@@ -57,10 +59,12 @@ export const showRoomEnd = async (stage: RunStage, end: RoomEnd): Promise<void> 
     playSoundEffect(MenuSound.defeat);
     return;
   }
-  if (end.captured !== undefined) await tellCapture(end);
-  if (end.rewards.experience.levelsGained > 0) await showLevelUpNotices(dataStore.read('dungFightData').hero.level);
+  const tell = inSuccession();
+  if (end.captured !== undefined) await tellCapture(end, tell);
+  if (end.rewards.experience.levelsGained > 0)
+    await showLevelUpNotices(dataStore.read('dungFightData').hero.level, tell);
   if (soloFight.challengeRun && (stage === RunStage.completed || isKeeper(end.nextMonsterId))) {
-    await tellDungeonReward(end);
+    await tellDungeonReward(end, tell);
   }
   endRoom('won', stage, end);
   await pause(RESULT_FADE);

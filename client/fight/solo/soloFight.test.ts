@@ -16,7 +16,7 @@ import {
 import type { Rewards } from '../../../protocol/records.ts';
 import { FighterKind } from '../../../rules/enumerations.ts';
 import { MusicPiece } from '../../../rules/sound/musicPieces.ts';
-import { dialogs } from '../../app/confirmDialog.ts';
+import { dialogs, endAllQuestions } from '../../app/confirmDialog.ts';
 import { musicPlayer } from '../../app/music.ts';
 import { navigateTo, navigationState } from '../../app/navigation.ts';
 import { npcMessages } from '../../app/npcMessages.ts';
@@ -79,6 +79,7 @@ beforeEach(async () => {
 });
 
 afterEach(() => {
+  vi.restoreAllMocks();
   stopAnswering();
   navigateTo('login');
 });
@@ -204,6 +205,23 @@ describe('a turn', () => {
     expect(dataStore.read('basicData').coins).toBe(0);
     expect(soloFight.roomEnd.rewards.coins).toBe(25);
     expect(server.received(fetchKey.request).map(({ key }) => key)).toContain(keyedValues.basicData.key);
+  });
+
+  it('that brought a level says no more of it once a match has begun, and leaves the music to that', async () => {
+    await enter();
+    stopAnswering();
+    willAnswer(roomWon(SNAKE, { rewards: { ...found, level: 10 } }));
+    const played = takeTurn();
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(dialogs.shown?.question.title).toBe('Level up!');
+    endAllQuestions();
+    navigateTo('multi');
+    const playTrack = vi.spyOn(musicPlayer, 'playTrack');
+    await vi.runAllTimersAsync();
+    expect(dialogs.shown).toBeUndefined();
+    await played;
+    expect(playTrack).not.toHaveBeenCalled();
+    expect(server.received(fetchKey.request).map(({ key }) => key)).toContain(keyedValues.minigameFree.key);
   });
 
   it('that never gets an answer changes nothing', async () => {
