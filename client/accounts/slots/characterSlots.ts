@@ -53,6 +53,12 @@ export const forgetSlotData = (slot?: CharacterSlot): void => {
   refreshMastery.forget(slot);
 };
 
+/** What the card of a character shows beside what came with the list. */
+export const refreshSlotData = (slot: CharacterSlot): void => {
+  refreshCharges(slot);
+  refreshMastery(slot);
+};
+
 gameModelsReset.listen(({ accountChanged }) => accountChanged && forgetSlotData());
 
 const comeBack = (): void => screenEntered(TutorialPlace.house);
@@ -64,10 +70,7 @@ export const openCharacterSlot = (slot: CharacterSlot): void => {
     offerShopItem(ShopItem.characterSlot, chief('There is room for one more in your House, if you want it!'));
     return;
   }
-  if (holdsCharacter(slot)) {
-    refreshCharges(slot);
-    refreshMastery(slot);
-  }
+  if (holdsCharacter(slot)) refreshSlotData(slot);
   screenEntered(TutorialPlace.none);
   openPanel('characterSlot', { slot }, { onClose: comeBack });
 };

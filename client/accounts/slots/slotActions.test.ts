@@ -4,6 +4,7 @@ import {
   createCharacter,
   deleteCharacter,
   fetchCharacters,
+  fetchSlotData,
   MergeStatus,
   mergeCharacter,
   resetCharacter,
@@ -144,7 +145,7 @@ it('resets nothing before a guest has seen the login code', async () => {
   expect(server.received(resetCharacter.request)).toEqual([]);
 });
 
-it('forgets everything of a character who has left its slot', async () => {
+it('knows everything of a character who was merged into a slot, and nothing of the one before', async () => {
   await dataStore.setInSlot(1, 'followedList', [7]);
   const character = { ...newCharacterValues.basicData(), name: 'Di' };
   server.answer(fetchCharacters, {
@@ -153,10 +154,15 @@ it('forgets everything of a character who has left its slot', async () => {
       { slot: 1, player: 9, character },
     ],
   });
+  const points = Array(19).fill(3);
+  const charges = Array(8).fill(5);
+  server.answer(fetchSlotData, (asked) => ({ ...asked, points, dayStart: 60, charges, grandDungeonCharges: 1 }));
   server.answer(mergeCharacter, { status: MergeStatus.merged });
   await mergeCharacterIntoSlot({ slot: 1, name: 'Di', code: 'x', onWrong: () => {} });
+  await settle();
   expect(dataStore.readForSlot('basicData', 1).name).toBe('Di');
   expect(dataStore.readForSlot('followedList', 1)).toEqual([]);
+  expect(dataStore.readForSlot('masteryData', 1)).toEqual(points);
 });
 
 it.each<[string, () => Promise<unknown>, number[], RegExp]>([

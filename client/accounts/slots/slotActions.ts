@@ -29,7 +29,7 @@ import { checkCharacterName, nameTaken } from '../characterName.ts';
 import { pictureOfSlot, refuseDressed, tellToUndress, wearsNothing } from '../criticalActions.ts';
 import { tellHowToReset } from '../dangerZone.ts';
 import { keepLoginCode } from '../leaving.ts';
-import { forgetSlotData, holdsCharacter, openCharacterCreation } from './characterSlots.ts';
+import { forgetSlotData, holdsCharacter, openCharacterCreation, refreshSlotData } from './characterSlots.ts';
 
 interface NewCharacter {
   slot: CharacterSlot;
@@ -267,7 +267,15 @@ export const mergeCharacterIntoSlot = playerAction({
     return code === '' && { say: villageGuard("You'll also need the Merge Code for that account!") };
   },
   answers: {
-    [MergeStatus.merged]: { sound: MenuSound.tap, refresh: broughtAlong },
+    [MergeStatus.merged]: {
+      sound: MenuSound.tap,
+      say: (_answer, { name }) => chief(`${name} lives with you from now on!`, 4),
+      refresh: broughtAlong,
+      after: (_answer, { slot }) => {
+        forgetSlotData(slot);
+        refreshSlotData(slot);
+      },
+    },
     [MergeStatus.wrongCode]: {
       say: villageGuard('The Merge Code you specified is not valid.'),
       after: (_answer, { onWrong }) => onWrong('code'),
