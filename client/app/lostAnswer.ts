@@ -28,18 +28,18 @@ export class Doubt {
   isOpen = false;
 
   /** Fetches the values that tell. Where the connection doesn't come back at once, the player needn't wait for it. */
-  settle = async <T>(keys: readonly RefreshKey[], goOn: () => Promise<T>): Promise<T | undefined> => {
-    if (await fetchedAnew(keys)) return goOn();
+  settle = async <T>(keys: readonly RefreshKey[], goOn: (isLate: boolean) => Promise<T>): Promise<T | undefined> => {
+    if (await fetchedAnew(keys)) return goOn(false);
     this.settleLater(keys, goOn);
     return undefined;
   };
 
-  private async settleLater(keys: readonly RefreshKey[], goOn: () => unknown): Promise<void> {
+  private async settleLater(keys: readonly RefreshKey[], goOn: (isLate: boolean) => unknown): Promise<void> {
     const account = dataStore.read('lastAccount');
     this.isOpen = true;
     do await when(isServerConnected);
     while (!(await fetchedAnew(keys)));
     this.isOpen = false;
-    if (dataStore.read('lastAccount') === account) await goOn();
+    if (dataStore.read('lastAccount') === account) await goOn(true);
   }
 }

@@ -218,6 +218,34 @@ describe('what costs something, when its answer got lost', () => {
   });
 
   it.each([
+    ['worked', 20, lines.itWorked.text],
+    ['failed', 50, undelivered().text],
+  ])(
+    'is heard of once the connection is back, also where nobody says anything else: it %s',
+    async (_how, left, text) => {
+      const buyQuietly = playerAction({
+        exchange: sell,
+        request: ({ item }: Sale) => ({ item }),
+        answers: { 0: {} },
+        unanswered: {},
+        lost: {
+          in: ['basicData'],
+          answer: (_given, { basicData }) => coins() < basicData.coins && { status: 0, coins: 0 },
+        },
+      });
+      loseAnswer(left);
+      await buyQuietly({ item: 7 });
+      expect(npcMessages.shown).toBeUndefined();
+      await dataStore.set('basicData', holding(50));
+      loseAnswer(left, { reachable: false });
+      await buyQuietly({ item: 7 });
+      server.reachable = true;
+      await vi.advanceTimersByTimeAsync(6_000);
+      expect(npcMessages.shown?.text).toBe(text);
+    },
+  );
+
+  it.each([
     ['player on the device', { player: 9 }],
     ['character of the account', { player: 9, mainPlayer: 258, slot: 1 }],
   ] as const)('is no matter of the next %s', async (_next, login) => {

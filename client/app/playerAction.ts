@@ -1,6 +1,7 @@
 import { makeAutoObservable, runInAction, when } from 'mobx';
 import type { Exchange } from '../../protocol/exchange.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
+import { lines } from '../net/npcLines.ts';
 import { serverRequest } from '../net/request.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { type Draft, storeTogether } from '../store/draft.ts';
@@ -95,7 +96,8 @@ export interface Outcome<Given, A> {
   say?: NpcMessage | ((answer: A, given: Given) => NpcMessage);
   /** Values that the server knows better. */
   refresh?: readonly RefreshKey[];
-  after?: (answer: A, given: Given) => unknown;
+  /** After a lost answer, `before` has the values as they were when the request went out. */
+  after?: (answer: A, given: Given, before?: StoredValues) => unknown;
 }
 
 /** A villager says why not. */
@@ -178,11 +180,11 @@ const perform = async <Given, Q, A>(table: ActionTable<Given, Q, A>, given: Give
   const { before } = sent;
   if (lost && before) {
     const keys = typeof lost.in === 'function' ? lost.in(given) : lost.in;
-    const goOn = async () => {
+    const goOn = async (isLate: boolean) => {
       const isSame = dataStore.read('playerID').ownId === before.playerID.ownId;
       if (!isSame && !lost.changesWhoPlays) return undefined;
       await lost.load?.();
-      return followTraces(table, given, lost.answer(given, before) as A | false);
+      return followTraces(table, given, lost.answer(given, before) as A | false, { before, isLate });
     };
     return doubt.settle(keys, goOn);
   }
@@ -200,19 +202,32 @@ const outcomeOf = <Given, Q, A>(table: ActionTable<Given, Q, A>, answer: A): Out
 /** In milliseconds. Whoever wondered how it went hears of it, though others are still speaking. */
 const PATIENCE_AFTER_LOSS = 20_000;
 
-const saidInAnyCase = <Given, A>({ say, ...outcome }: Outcome<Given, A>): Outcome<Given, A> => ({
-  ...outcome,
-  say: say && ((answer, given) => ({ patience: PATIENCE_AFTER_LOSS, ...wordsOf(say, answer, given) })),
-});
+/** `orSay` is for outcomes that usually need no words. */
+const saidInAnyCase = <Given, A>(outcome: Outcome<Given, A>, orSay: NpcMessage | false): Outcome<Given, A> => {
+  const say = outcome.say ?? (!outcome.after && orSay);
+  return {
+    ...outcome,
+    say: say ? (answer, given) => ({ patience: PATIENCE_AFTER_LOSS, ...wordsOf(say, answer, given) }) : undefined,
+  };
+};
 
-/** Goes on after a lost answer, if the server gave one. The values that come with it are here already. */
-const followTraces = async <Given, Q, A>(table: ActionTable<Given, Q, A>, given: Given, answer: A | false) => {
+/**
+ * Goes on after a lost answer, if the server gave one. The values that come with it are here already. When that is late, the
+ * player does something else by now, and was promised to hear how it went.
+ */
+const followTraces = async <Given, Q, A>(
+  table: ActionTable<Given, Q, A>,
+  given: Given,
+  answer: A | false,
+  { before, isLate }: { before: StoredValues; isLate: boolean },
+) => {
   const { unanswered = notDelivered, show } = table;
   if (!answer) {
-    await follow(saidInAnyCase(unanswered), undefined, given, show);
+    await follow(saidInAnyCase(unanswered, isLate && undelivered()), undefined, given, show);
     return undefined;
   }
-  await follow(saidInAnyCase({ ...outcomeOf(table, answer), store: undefined, refresh: [] }), answer, given, show);
+  const outcome = { ...outcomeOf(table, answer), store: undefined, refresh: [] };
+  await follow(saidInAnyCase(outcome, isLate && lines.itWorked), answer, given, show, before);
   return answer;
 };
 
@@ -222,11 +237,17 @@ const wordsOf = <Given, A>(say: NonNullable<Outcome<Given, A>['say']>, answer: A
 const refreshAll = (keys: readonly RefreshKey[], show?: boolean) =>
   Promise.all(keys.map((key) => storeRefresh(key, { show })));
 
-const follow = async <Given, A>(outcome: Outcome<Given, A>, answer: A, given: Given, show?: boolean): Promise<void> => {
+const follow = async <Given, A>(
+  outcome: Outcome<Given, A>,
+  answer: A,
+  given: Given,
+  show?: boolean,
+  before?: StoredValues,
+): Promise<void> => {
   const { store, sound, say, refresh = [], after } = outcome;
   if (store) await storeTogether((draft) => draft.put(store(draft, answer, given)));
   if (sound) playSoundEffect(sound);
   if (say) showNpcMessage(wordsOf(say, answer, given));
   await refreshAll(refresh, show);
-  await after?.(answer, given);
+  await after?.(answer, given, before);
 };

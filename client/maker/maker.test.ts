@@ -76,6 +76,34 @@ describe('the one button', () => {
     expect(server.received(collectDungeon.request)).toHaveLength(1);
   });
 
+  const lose = (published: number) => () => {
+    const shown = { set: published, at: 50, bonus: 200, loot: 0, challengers: 0, completions: 0 };
+    server.answer(fetchPublished, shown);
+    server.answerKey('basicData', { ...newCharacterValues.basicData(), coins: 124 });
+    server.drop();
+    return null;
+  };
+
+  it('tells that the dungeon is out, and not to try again, when the answer got lost', async () => {
+    server.answer(publishSet, lose(1));
+    publishOrCollect();
+    await asks('Are you sure you want to publish');
+    dialogs.shown!.answer(true);
+    await saysSo('Your dungeon has been published for other adventurers to try out!');
+  });
+
+  it('tells what the dungeon brought when the answer got lost', async () => {
+    await isOut(6 * HOUR);
+    server.answer(collectDungeon, lose(0));
+    const done = publishOrCollect();
+    await asks('Are you sure you want to collect');
+    dialogs.shown!.answer(true);
+    await asks('You gained 24 coins by defeating 2 players out of 5');
+    dialogs.shown!.answer(true);
+    await done;
+    expect([dataStore.read('basicData').coins, dataStore.read('pmdMaker').published.set]).toEqual([124, 0]);
+  });
+
   it.each([
     ['an empty room', () => build(roomsOf(1, 2, 0, 4)), 'Place a monster in each room for the dungeon to be valid'],
     ['too little time', () => isOut(5 * HOUR), "You have to wait some time before you can collect your dungeon's loot"],

@@ -3,6 +3,7 @@ import { ShopItem } from '../../rules/enumerations.ts';
 import { gainCoins } from '../../rules/gains.ts';
 import { closeDungeon, collectStatus, isComplete, makerSetCount } from '../../rules/maker/sets.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
+import type { PublishedDungeon } from '../../rules/values.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
 import { BusyFlag, playerAction, refusal } from '../app/playerAction.ts';
 import { screenState } from '../app/screenState.ts';
@@ -74,12 +75,13 @@ const publish = playerAction({
     [PublishStatus.roomsEmpty]: { say: roomsEmpty },
   },
   otherwise: {},
-  // It may be out all the same.
-  unanswered: { say: undelivered(), refresh: ['pmdPublishedDung'] },
+  lost: {
+    in: ['pmdPublishedDung'],
+    answer: (set) => dataStore.read('pmdMaker').published.set === set && { status: PublishStatus.published },
+  },
 });
 
-const tellCollected = async (coins: number): Promise<void> => {
-  const { challengers, completions } = dataStore.read('pmdMaker').published;
+const tellCollected = async (coins: number, { challengers, completions }: PublishedDungeon): Promise<void> => {
   await showConfirmDialog({
     title: 'Dungeon collected',
     message: `You gained ${coins} coins by defeating ${challengers - completions} players out of ${challengers} that challenged it!`,
@@ -117,9 +119,10 @@ const collect = playerAction({
   answers: {
     [CollectStatus.collected]: {
       store: ({ read }, { coins = 0 }) => gainCoins(valuesIn(read), coins),
-      after: ({ coins = 0 }, set) => {
+      // Once the server has said that no dungeon is out, only the values from before know how it did.
+      after: ({ coins = 0 }, set, before) => {
         pmdMakerModel.put({ chosen: set });
-        return tellCollected(coins);
+        return tellCollected(coins, (before?.pmdMaker ?? dataStore.read('pmdMaker')).published);
       },
     },
     [CollectStatus.refused]: { say: undelivered() },
@@ -133,7 +136,14 @@ const collect = playerAction({
     },
   },
   otherwise: {},
-  unanswered: { say: undelivered(), refresh: ['basicData', 'pmdPublishedDung'] },
+  lost: {
+    in: ['basicData', 'pmdPublishedDung'],
+    answer: (_set, { basicData }) =>
+      dataStore.read('pmdMaker').published.set === 0 && {
+        status: CollectStatus.collected,
+        coins: dataStore.read('basicData').coins - basicData.coins,
+      },
+  },
 });
 
 /** Lets others into the selected set, or closes the dungeon that is out and brings its coins. */

@@ -24,6 +24,7 @@ const elder = lineBy(Speaker.elder);
 export const lines = {
   checkConnection: messenger('Check your internet connection and try again!', 2),
   outcomeUnknown: messenger("I don't know yet whether that worked! I'll tell you once you're connected again.", 3),
+  itWorked: messenger("I'm back with news: it worked!", 3),
   serverUnreachable: messenger('Server Unreachable', 2),
   maintenance: messenger('Maintenance Underway', 2),
   unknownAdventurer: guard('I do not know you! You shall not pass!'),
