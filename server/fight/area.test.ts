@@ -217,6 +217,14 @@ it('brings the Keeper after the boss, and whoever loses to it keeps the floor', 
   expect(ana.player.character).toMatchObject({ completedFloors: 1, lostRuns: 1 });
 });
 
+it('sets no record in the Grand Dungeon when its first fight is lost', async () => {
+  const server = await startTestServer();
+  const ana = await signUp(server);
+  control(server.game, { give: { player: 'Ana', level: 100 }, force: { defeat: true } });
+  await ana.enter(GRAND_DUNGEON);
+  expect(await ana.until(RunStage.defeat)).toMatchObject({ newRecord: false, score: 0 });
+});
+
 it('leads ever deeper into the Grand Dungeon and remembers how far', async () => {
   const server = await startTestServer();
   const ana = await signUp(server);

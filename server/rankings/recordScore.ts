@@ -28,10 +28,10 @@ export const recordFloorScore = (
 
 const bestKeys = { solo: ['soloWeekBest', 'soloBest'], party: ['partyWeekBest', 'partyBest'] } as const;
 
-/** The same for the Grand Dungeon, where the furthest room counts first. */
+/** The same for the Grand Dungeon, where the furthest room counts first. Whoever loses the first one has no score. */
 export const recordDepth = (character: Character, mode: keyof WeekScores, room: number, score: number): boolean => {
   const best = character.weekScores[mode].grandDungeon;
-  const isRecord = room > best.room || (room === best.room && score > best.score);
+  const isRecord = score > 0 && (room > best.room || (room === best.room && score > best.score));
   if (isRecord) character.weekScores[mode].grandDungeon = { room, score };
   for (const key of bestKeys[mode]) {
     character.grandDungeonBests[key] = Math.max(character.grandDungeonBests[key], Math.min(255, room));
