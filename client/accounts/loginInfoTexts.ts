@@ -1,3 +1,7 @@
+import { settings } from '../platform/settings.ts';
+import { offersSignIn } from '../platform/signIn.ts';
+import { serviceName, signInServices } from './signingIn.ts';
+
 export interface InfoParagraph {
   heading?: string;
   text: string;
@@ -22,13 +26,14 @@ export const guestInfo: InfoText = {
   ],
 };
 
+const offered = signInServices.filter(offersSignIn).map(serviceName).join(' or ');
+const linkLater = `If signing in with ${offered} doesn't work on your device, start as a guest and link your account later.`;
+
 export const loginHelp: InfoText = {
   title: 'Login Help',
   paragraphs: [
-    {
-      text: "If signing in with Google or Apple doesn't work on your device, start as a guest and link your account later.",
-    },
+    ...(offered ? [{ text: linkLater }] : []),
     { text: "If you can't make a guest account, check your internet connection or try another one." },
-    { text: 'Still stuck? Write us a mail or ask the community on Discord.' },
+    { text: `Still stuck? Write us a mail${settings.communityInviteUri && ' or ask the community on Discord'}.` },
   ],
 };
