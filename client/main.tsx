@@ -1,5 +1,6 @@
 import './views/theme.css';
 import './app/game.css';
+import { flushSync } from 'react-dom';
 import { createRoot, type ErrorInfo } from 'react-dom/client';
 import { reportError } from './app/errorReporter.ts';
 import { providePanels } from './app/panels.tsx';
@@ -16,4 +17,6 @@ startGame(watchers, goBackFrom, prepareWayIn);
 
 const report = (error: unknown, { componentStack }: ErrorInfo) => reportError(error, componentStack);
 const options = { onCaughtError: report, onUncaughtError: report };
-createRoot(withQuietMotion(document.getElementById('game')!), options).render(<Root pages={pages} Guide={Guide} />);
+const root = createRoot(withQuietMotion(document.getElementById('game')!), options);
+// With its effects, or the first picture would still show what covers the login page, and newcomers wait for the next one.
+flushSync(() => root.render(<Root pages={pages} Guide={Guide} />));

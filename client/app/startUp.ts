@@ -10,7 +10,7 @@ import { ignoreSlips } from '../platform/doubleTaps.ts';
 import { enterFullScreen } from '../platform/fullScreen.ts';
 import { followReleases, keepGameOnDevice } from '../platform/offlineGame.ts';
 import { comeBackAfterTyping } from '../platform/onScreenKeyboard.ts';
-import { loadUntilThere } from '../platform/pause.ts';
+import { loadUntilThere, untilIdle } from '../platform/pause.ts';
 import { secureStorageRead } from '../platform/secureStorage.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { countLogins, followPlayer } from './analyticsEvents.ts';
@@ -49,8 +49,11 @@ const showLongRequests = (): void => {
 /** Text that comes in its own letters at once doesn't jump. */
 const loadFonts = () => Promise.all([400, 500, 600, 700].map((weight) => document.fonts.load(`${weight} 1em Grenze`)));
 
-/** The login page stands, or the player is past it. What it doesn't need mustn't hold it up. */
-const firstScreenStands = () => when(() => !waitOverlay.visible || isServerConnected());
+/** The login page has been drawn, or the player is past it. What it doesn't need mustn't hold it up. */
+const firstScreenStands = async (): Promise<void> => {
+  await when(() => !waitOverlay.visible || isServerConnected());
+  await untilIdle();
+};
 
 /** Whoever isn't logged in needs a few things next, and would wait for them behind all the others. */
 const freeTheWay = async (prepareWayIn: () => Promise<unknown>): Promise<void> => {
