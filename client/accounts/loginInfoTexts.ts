@@ -1,6 +1,6 @@
 import { settings } from '../platform/settings.ts';
 import { offersSignIn } from '../platform/signIn.ts';
-import { serviceName, signInServices } from './signingIn.ts';
+import { services, signInServices } from './signingIn.ts';
 
 export interface InfoParagraph {
   heading?: string;
@@ -26,7 +26,10 @@ export const guestInfo: InfoText = {
   ],
 };
 
-const offered = signInServices.filter(offersSignIn).map(serviceName).join(' or ');
+const offered = signInServices
+  .filter(offersSignIn)
+  .map((service) => services[service].name)
+  .join(' or ');
 const linkLater = `If signing in with ${offered} doesn't work on your device, start as a guest and link your account later.`;
 
 export const loginHelp: InfoText = {

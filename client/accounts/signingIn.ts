@@ -28,7 +28,6 @@ export const services = {
 } as const satisfies Record<SignInService, object>;
 
 export const signInServices = Object.keys(services) as SignInService[];
-export const serviceName = (service: SignInService): string => services[service].name;
 
 /** Where the player gets in, the village takes the overlay away when it stands. */
 const enter = async (credentials?: Credentials): Promise<LoginOutcome> => {
