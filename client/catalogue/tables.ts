@@ -1,4 +1,4 @@
-import { observable, runInAction, when } from 'mobx';
+import { observable, runInAction } from 'mobx';
 import { MASTERY_ENTRIES } from '../../protocol/catalogues/enumerations.ts';
 import type {
   AnimatedFlareRecord,
@@ -44,9 +44,6 @@ export const replaceCatalogue = <K extends CatalogueName>(name: K, rows: Catalog
   runInAction(() => {
     tables[name] = rows;
   });
-
-/** Nobody can fight before that. On a new device or a slow line, players are quicker than the tables. */
-export const tablesAreThere = (): Promise<void> => when(() => tables.skills.length > 0 && tables.monsters.length > 0);
 
 const unknown = { name: '???', description: '' };
 const flare: FlareRecord = { ...unknown, minLevel: 0 };

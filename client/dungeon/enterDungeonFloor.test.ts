@@ -7,7 +7,9 @@ import { npcMessages } from '../app/npcMessages.ts';
 import { undelivered } from '../app/speakers.ts';
 import { catalogues, monsterAt, replaceCatalogue, skillAt } from '../catalogue/tables.ts';
 import { characterMenuState } from '../character/characterMenu.ts';
+import { resetGameModels } from '../net/accountData.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
+import { pendingRequests } from '../net/pendingRequests.ts';
 import { setEquipmentPreset } from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { soloFightRunning } from '../store/derived.ts';
@@ -72,18 +74,22 @@ describe('a floor', () => {
     expect([dungeonMenuModel.selectedFloor, entering.isUp]).toEqual([-1, false]);
   });
 
-  it('opens for a newcomer once the game knows its monsters', async () => {
+  it.each([
+    ['once the game knows its monsters', false, 'dung', 'Crab'],
+    ['but not when they have left by then', true, 'mainMenu', ''],
+  ])('opens for a newcomer %s', async (_when, hasLeft, route, monster) => {
     const { monsters } = catalogues;
     replaceCatalogue('monsters', []);
     server.answer(enterFloor, opened);
     const entry = enter(0);
     await vi.advanceTimersByTimeAsync(2_000);
     expect([navigationState.route, npcMessages.shown]).toEqual(['mainMenu', undefined]);
+    expect(pendingRequests.overlayWanted).toBe(true);
+    if (hasLeft) resetGameModels(true);
     replaceCatalogue('monsters', [...monsters]);
     await vi.advanceTimersByTimeAsync(1_000);
     await entry;
-    expect(navigationState.route).toBe('dung');
-    expect(dataStore.read('dungFightData').monster.looks.name).toBe('Crab');
+    expect([navigationState.route, dataStore.read('dungFightData').monster.looks.name]).toEqual([route, monster]);
   });
 
   const refused = (reason: number) => ({ kind: floorRefused.kind, reason }) as const;

@@ -10,9 +10,10 @@ import { playerAction } from '../app/playerAction.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { portalKeeper } from '../app/speakers.ts';
 import { fetchCatalogueUpdates } from '../catalogue/loading.ts';
-import { catalogues, tablesAreThere } from '../catalogue/tables.ts';
+import { catalogues } from '../catalogue/tables.ts';
 import { backgroundKeyOfRun, precacheFightBackground } from '../fight/backgrounds.ts';
 import { beginRun, type OpenedFloor, type RunPlace } from '../fight/solo/beginRun.ts';
+import { tablesAreThere } from '../fight/tablesAreThere.ts';
 import { logAnalyticsEvent } from '../platform/analytics.ts';
 import { pause } from '../platform/pause.ts';
 import { equipmentPreset } from '../player/equipmentSets.ts';
@@ -65,9 +66,9 @@ const setPortalCharges = (floor: FloorIndex, count: number): Promise<void> =>
 
 const isKnown = (monster: number): boolean => monster > 0 && monster < catalogues.monsters.length;
 
-/** Takes the player into a run that the server has opened. False when there is a monster that nobody here knows. */
+/** Takes the player into a run that the server has opened. False when nobody here knows the monster, or the player has left. */
 export const goIntoDungeon = async (place: RunPlace, opened: OpenedFloor): Promise<boolean> => {
-  await tablesAreThere();
+  if (!(await tablesAreThere())) return false;
   if (!isKnown(opened.monster)) await fetchCatalogueUpdates();
   if (!isKnown(opened.monster)) {
     showNpcMessage(unstable);

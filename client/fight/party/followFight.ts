@@ -17,7 +17,6 @@ import { numberAt, slotOf } from '../../../rules/fight/slots.ts';
 import type { Milliseconds } from '../../../rules/numbers.ts';
 import { navigationState } from '../../app/navigation.ts';
 import { type NpcMessage, showNpcMessage } from '../../app/npcMessages.ts';
-import { tablesAreThere } from '../../catalogue/tables.ts';
 import { serverRequest, serverTell } from '../../net/request.ts';
 import { logAnalyticsEvent } from '../../platform/analytics.ts';
 import { OneByOne } from '../../platform/oneByOne.ts';
@@ -28,6 +27,7 @@ import type { PartyFight } from '../../store/fightValues.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
 import { learnSkills } from '../learnSkills.ts';
 import { loginMemory } from '../loginMemory.ts';
+import { tablesAreThere } from '../tablesAreThere.ts';
 import { deadlineAt } from './deadlines.ts';
 import { fightChat } from './fightChat.ts';
 import { ownNumberIn, withFighter } from './fighterNumbers.ts';
@@ -128,7 +128,7 @@ export const takeFightEnd = (end: ReturnType<typeof pushFightEnd.decode>): Promi
  * time, nor how it ended: a sync brings that.
  */
 const followRecord = async (record: FightRecord): Promise<void> => {
-  await tablesAreThere();
+  if (!(await tablesAreThere())) return;
   const before = dataStore.read('multiFightData');
   const isKnown = sizeOf(before.teams.flat()) > 0;
   const ahead = isKnown ? turnsAhead(record.turn) : 0;
@@ -144,12 +144,13 @@ const followRecord = async (record: FightRecord): Promise<void> => {
 const askWith = (mode: FightMode, values: RequestOf<ReturnType<typeof syncWith>>, show: boolean) =>
   serverRequest(syncWith(mode), values, { show });
 
-/** True when the fight is there. */
+/** True when the fight is there, and so is the player. */
 const loadNow = async (show: boolean): Promise<boolean> => {
+  const { number } = partyFight;
   const answer = await askWith(FightMode.dungeon, NOTHING_KNOWN, show);
   if (answer?.fight) await followRecord(answer.fight);
   else if (answer?.status === SyncStatus.noFight) fightIsGone();
-  return answer?.fight !== undefined;
+  return answer?.fight !== undefined && partyFight.number === number;
 };
 
 /**

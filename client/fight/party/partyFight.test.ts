@@ -40,6 +40,7 @@ import {
   skillAt,
   statusEffectAt,
 } from '../../catalogue/tables.ts';
+import { resetGameModels } from '../../net/accountData.ts';
 import { type FakeServer, startFakeGame } from '../../net/fakeServer.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { entry, turn, uses } from '../playback/recordings/recording.ts';
@@ -226,6 +227,18 @@ it('brings its skills along for somebody whose device is new, even if the tables
   replaceCatalogue('skills', [...skills]);
   await vi.advanceTimersByTimeAsync(5_000);
   expect(fight().skills.ids).toEqual([STRIKE, MEND, CHARGE]);
+});
+
+it('is no matter of somebody who has left before the tables came', async () => {
+  const { skills } = catalogues;
+  replaceCatalogue('skills', []);
+  willSync({ status: SyncStatus.outOfStep, fight: dungeon({ turn: 7 }) });
+  await dataStore.update('partyStatus', ({ own, members }) => ({ own: { ...own, matchToStart: 1 }, members }));
+  await vi.advanceTimersByTimeAsync(1_000);
+  resetGameModels(true);
+  replaceCatalogue('skills', [...skills]);
+  await vi.advanceTimersByTimeAsync(5_000);
+  expect([navigationState.route, fight().turn]).toEqual(['login', 0]);
 });
 
 it('leaves a solo run alone, also when a Dungeon Keeper comes for whom nobody was called', async () => {

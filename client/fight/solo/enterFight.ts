@@ -1,10 +1,10 @@
-import { tablesAreThere } from '../../catalogue/tables.ts';
 import { precacheFlaggedEffectImages } from '../../effects/imageCache.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { soloFightRunning } from '../../store/derived.ts';
 import { backgroundKeyOfRun, precacheFightBackground } from '../backgrounds.ts';
 import { isKeeper } from '../monsterFighter.ts';
 import { turnPlayer } from '../playback/turnPlayer.ts';
+import { tablesAreThere } from '../tablesAreThere.ts';
 import { leaveDungeon } from './leaveDungeon.ts';
 import { playRunMusic, showRun } from './runOnScene.ts';
 import { beginChoice, clearScene, runSteps } from './soloFight.ts';
@@ -22,7 +22,7 @@ const setScene = async (): Promise<void> => {
     leaveDungeon();
     return;
   }
-  await tablesAreThere();
+  if (!(await tablesAreThere())) return;
   const { run, monster } = dataStore.read('dungFightData');
   precacheFightBackground(backgroundKeyOfRun(run));
   precacheFlaggedEffectImages();
