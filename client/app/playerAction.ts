@@ -86,6 +86,11 @@ interface Traces<Given, A> {
   changesWhoPlays?: boolean;
   /** The answer that they speak for now, if any. `before` has them as they were when the request went out. */
   answer: (given: Given, before: StoredValues) => Omit<A, 'kind'> | false;
+  /**
+   * For a success that usually needs no words. When it is late, the player does something else by now, and was promised to
+   * hear how it went. Unless told otherwise, the Messenger says that it worked, if there is no `after`.
+   */
+  say?: (given: Given) => NpcMessage;
 }
 
 /** What happens next, in this order. */
@@ -202,32 +207,29 @@ const outcomeOf = <Given, Q, A>(table: ActionTable<Given, Q, A>, answer: A): Out
 /** In milliseconds. Whoever wondered how it went hears of it, though others are still speaking. */
 const PATIENCE_AFTER_LOSS = 20_000;
 
-/** `orSay` is for outcomes that usually need no words. */
 const saidInAnyCase = <Given, A>(outcome: Outcome<Given, A>, orSay: NpcMessage | false): Outcome<Given, A> => {
-  const say = outcome.say ?? (!outcome.after && orSay);
+  const say = outcome.say ?? orSay;
   return {
     ...outcome,
     say: say ? (answer, given) => ({ patience: PATIENCE_AFTER_LOSS, ...wordsOf(say, answer, given) }) : undefined,
   };
 };
 
-/**
- * Goes on after a lost answer, if the server gave one. The values that come with it are here already. When that is late, the
- * player does something else by now, and was promised to hear how it went.
- */
+/** Goes on after a lost answer, if the server gave one. The values that come with it are here already. */
 const followTraces = async <Given, Q, A>(
   table: ActionTable<Given, Q, A>,
   given: Given,
   answer: A | false,
   { before, isLate }: { before: StoredValues; isLate: boolean },
 ) => {
-  const { unanswered = notDelivered, show } = table;
+  const { unanswered = notDelivered, lost, show } = table;
   if (!answer) {
-    await follow(saidInAnyCase(unanswered, isLate && undelivered()), undefined, given, show);
+    await follow(saidInAnyCase(unanswered, isLate && !unanswered.after && undelivered()), undefined, given, show);
     return undefined;
   }
   const outcome = { ...outcomeOf(table, answer), store: undefined, refresh: [] };
-  await follow(saidInAnyCase(outcome, isLate && lines.itWorked), answer, given, show, before);
+  const news = lost?.say?.(given) ?? (!outcome.after && lines.itWorked);
+  await follow(saidInAnyCase(outcome, isLate && news), answer, given, show, before);
   return answer;
 };
 

@@ -81,7 +81,8 @@ const eatNext = playerAction({
   },
   otherwise: {},
   unanswered: {},
-  lost,
+  // The others may still have to be ordered.
+  lost: { ...lost, say: (recipe) => cook(`You did get your ${foodRecipeAt(recipe).name}!`) },
 });
 
 const previousMeals = (): number[] => dataStore.read('lastMeal').filter((recipe) => recipe > 0);

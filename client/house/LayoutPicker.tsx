@@ -21,6 +21,7 @@ const layouts = (): number[] => {
 export const LayoutPicker = observer(() => {
   const entries = usePickerEntries(['houseLayout'], layouts);
   const owned = dataStore.read('houseLayout');
+  const { layout: current } = houseState.house;
   return (
     <PickerPage
       header={
@@ -41,7 +42,7 @@ export const LayoutPicker = observer(() => {
         return (
           <PickerEntry
             label={name}
-            chosen={layout === houseState.house.layout}
+            chosen={layout === current}
             dimmed={!owned.includes(layout)}
             onClick={() => changeHouseLayout(layout)}
           >

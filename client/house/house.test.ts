@@ -10,7 +10,7 @@ import { npcMessages } from '../app/npcMessages.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { listedObjects, saveHouseEdits } from './houseActions.ts';
+import { changeHouseLayout, listedObjects, saveHouseEdits } from './houseActions.ts';
 import { discardChanges, editHouse, houseState, pickUp, putDown } from './houseState.ts';
 import { visitPlayerHouse } from './visiting.ts';
 
@@ -95,6 +95,26 @@ it('knows a house that was saved although the answer got lost', async () => {
   await saveHouseEdits();
   expect(houseState.editing).toBe(false);
   expect(server.received(saveHouse.request)).toHaveLength(1);
+});
+
+it('shows the new house, and not what was changed in the old one, when the news of the move comes late', async () => {
+  await dataStore.set('houseLayout', [0, 1]);
+  server.answer(saveHouse, (house) => {
+    kept = house;
+    server.reachable = false;
+    server.drop();
+    return null;
+  });
+  carry(MAT, 4, 3);
+  const moved = changeHouseLayout(1);
+  await settle();
+  await dialogs.shown!.answer(true);
+  await vi.advanceTimersByTimeAsync(20_000);
+  await moved;
+  expect(houseState.house.layout).toBe(0);
+  server.reachable = true;
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(houseState.house).toEqual({ layout: 1, objects: [] });
 });
 
 it('leaves out what it does not know, and keeps its hands off an unknown house', async () => {

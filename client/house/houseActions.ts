@@ -40,6 +40,8 @@ const send = playerAction({
   },
   lost: {
     in: ['playerHouseData'],
+    // What was changed before the player moved doesn't fit into the new house.
+    load: async () => houseState.changed && houseState.changed.layout !== houseState.stored.layout && discardChanges(),
     answer: (house) => isSameHouse(house, houseState.stored) && { status: HouseStatus.stored },
   },
 });

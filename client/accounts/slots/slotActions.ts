@@ -269,7 +269,6 @@ export const mergeCharacterIntoSlot = playerAction({
   answers: {
     [MergeStatus.merged]: {
       sound: MenuSound.tap,
-      say: (_answer, { name }) => chief(`${name} lives with you from now on!`, 4),
       refresh: broughtAlong,
       after: (_answer, { slot }) => {
         forgetSlotData(slot);
@@ -291,5 +290,9 @@ export const mergeCharacterIntoSlot = playerAction({
     },
   },
   otherwise: { say: undelivered(4), refresh: broughtAlong },
-  lost: { in: broughtAlong, answer: ({ slot }) => holdsCharacter(slot) && { status: MergeStatus.merged } },
+  lost: {
+    in: broughtAlong,
+    answer: ({ slot }) => holdsCharacter(slot) && { status: MergeStatus.merged },
+    say: ({ name }) => chief(`${name} lives with you from now on!`, 4),
+  },
 });

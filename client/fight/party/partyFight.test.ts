@@ -241,22 +241,27 @@ it('is no matter of somebody who has left before the tables came', async () => {
   expect([navigationState.route, fight().turn]).toEqual(['login', 0]);
 });
 
-it('leaves a solo run alone, also when a Dungeon Keeper comes for whom nobody was called', async () => {
-  await dataStore.update('dungFightData', ({ run, ...fighters }) => ({
-    run: { ...run, roomCount: 4, helpPending: true },
-    ...fighters,
-  }));
-  await begin();
-  partyFight.reset();
-  navigateTo('mainMenu');
-  willSync({
-    status: SyncStatus.outOfStep,
-    fight: dungeon({ turn: 7, fighters: [bea, ana, nobody, monster(KEEPER), monster(KEEPER), nobody] }),
-  });
-  await dataStore.update('partyStatus', ({ own, members }) => ({ own: { ...own, matchToStart: 1 }, members }));
-  await vi.advanceTimersByTimeAsync(1_000);
-  expect(navigationState.route).toBe('multi');
-  expect(dataStore.read('dungFightData').run.roomCount).toBe(4);
+it('ends a solo run only when that goes on as this fight', async () => {
+  const callForHelp = () =>
+    dataStore.update('dungFightData', ({ run, ...fighters }) => ({
+      run: { ...run, roomCount: 4, helpPending: true },
+      ...fighters,
+    }));
+  const roomsAfter = async (rooms: number, turnLength: number) => {
+    partyFight.reset();
+    navigateTo('mainMenu');
+    const keepers = [monster(KEEPER), monster(KEEPER), nobody];
+    await begin(
+      dungeon({ place: { floor: 2, rooms, dungeon: 1 }, turnLength, fighters: [bea, ana, nobody, ...keepers] }),
+    );
+    return dataStore.read('dungFightData').run.roomCount;
+  };
+  await callForHelp();
+  expect(await roomsAfter(4, 40)).toBe(4);
+  // Ana helps somebody else, and her own call is long over.
+  expect(await roomsAfter(1, 41)).toBe(4);
+  await callForHelp();
+  expect(await roomsAfter(1, 42)).toBe(0);
 });
 
 describe('a turn', () => {

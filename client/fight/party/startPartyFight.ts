@@ -1,6 +1,6 @@
 import { confirmFightPush } from '../../../protocol/messages/party.ts';
 import type { FightRecord } from '../../../protocol/messages/partyFight.ts';
-import { FighterKind, FightMode, TutorialPlace } from '../../../rules/enumerations.ts';
+import { FightMode, TutorialPlace } from '../../../rules/enumerations.ts';
 import { matchBegins } from '../../../rules/party.ts';
 import { endAllQuestions, showConfirmDialog } from '../../app/confirmDialog.ts';
 import { navigateTo, navigationState } from '../../app/navigation.ts';
@@ -16,7 +16,6 @@ import { logAnalyticsEvent } from '../../platform/analytics.ts';
 import { pause } from '../../platform/pause.ts';
 import { dataStore, defaultValueOf } from '../../store/dataStore.ts';
 import { backgroundKey, precacheFightBackground } from '../backgrounds.ts';
-import { isKeeper } from '../monsterFighter.ts';
 import { turnPlayer } from '../playback/turnPlayer.ts';
 import { keeperHelp } from '../solo/keeperHelp.ts';
 import { runSteps } from '../solo/soloFight.ts';
@@ -27,11 +26,10 @@ import { playFightMusic } from './showTurns.ts';
 
 const NOTICE_TIME = 3_000;
 
-/** The solo run whose Dungeon Keeper the player has called for help against goes on as this fight. */
+/** The solo run whose Dungeon Keeper the player has called for help against goes on as this fight, the only one of one room. */
 const isHelpedRun = (): boolean => {
-  const { mode, teams } = dataStore.read('multiFightData');
-  const keeperWaits = teams[1].some(({ kind, id }) => kind === FighterKind.monster && isKeeper(id));
-  return mode === FightMode.dungeon && keeperWaits && dataStore.read('dungFightData').run.helpPending;
+  const { mode, room } = dataStore.read('multiFightData');
+  return mode === FightMode.dungeon && room.roomCount === 1 && dataStore.read('dungFightData').run.helpPending;
 };
 
 /** What the start of a match ends: the waiting for others, a call for help, and perhaps a solo run. */
@@ -66,11 +64,11 @@ const endWhatWentBefore = (): Promise<void> => {
 const enterPage = async (): Promise<void> => {
   const fight = dataStore.read('multiFightData');
   const { mode, room, teams } = fight;
+  // Whoever goes on reading would miss turns.
+  if (!partyFight.isOver) endAllQuestions();
   precacheFightBackground(backgroundKey(mode, 1, room.floor));
   precacheFlaggedEffectImages();
   await endWhatWentBefore();
-  // Whoever goes on reading would miss turns.
-  if (!partyFight.isOver) endAllQuestions();
   closeAllPopups();
   closePanel();
   navigateTo('multi');
