@@ -58,6 +58,14 @@ const startGame = async (storedVolume = '') => {
 
 const wait = (time: number) => vi.advanceTimersByTimeAsync(time);
 
+/** The first piece can be heard. */
+const startPlaying = async () => {
+  await startGame();
+  music.setSilent(false);
+  music.playTrack(1);
+  await wait(0);
+};
+
 beforeEach(() => {
   vi.useRealTimers();
   Object.assign(heard, { track: 0, volume: 0, paused: false, started: [], volumes: [], made: [], makingTime: 0 });
@@ -78,10 +86,7 @@ it('is silent until the first touch, then plays what was asked for', async () =>
 });
 
 it('fades to another piece in a second, never below silence', async () => {
-  await startGame();
-  music.setSilent(false);
-  music.playTrack(1);
-  await wait(0);
+  await startPlaying();
   heard.volumes = [];
   music.playTrack(2);
   await wait(999);
@@ -93,10 +98,7 @@ it('fades to another piece in a second, never below silence', async () => {
 });
 
 it('makes the next piece once the next page has appeared, and none that nobody wants any more', async () => {
-  await startGame();
-  music.setSilent(false);
-  music.playTrack(1);
-  await wait(0);
+  await startPlaying();
   music.playTrack(2);
   await wait(499);
   expect(heard.made).toEqual([1]);
@@ -110,10 +112,7 @@ it('makes the next piece once the next page has appeared, and none that nobody w
 });
 
 it('plays what was asked for last, also when that is the piece that fades', async () => {
-  await startGame();
-  music.setSilent(false);
-  music.playTrack(1);
-  await wait(0);
+  await startPlaying();
   music.playTrack(2);
   await wait(500);
   music.playTrack(1);
@@ -127,10 +126,7 @@ it('plays what was asked for last, also when that is the piece that fades', asyn
 });
 
 it('changes pieces in the background without a sound', async () => {
-  await startGame();
-  music.setSilent(false);
-  music.playTrack(1);
-  await wait(0);
+  await startPlaying();
   music.setSilent(true);
   music.playTrack(2);
   await wait(5_000);
@@ -141,10 +137,7 @@ it('changes pieces in the background without a sound', async () => {
 });
 
 it('stays silent while an ad plays, also when the player was away meanwhile', async () => {
-  await startGame();
-  music.setSilent(false);
-  music.playTrack(1);
-  await wait(0);
+  await startPlaying();
   music.setSilent(true, 'ad');
   music.setSilent(true);
   music.setSilent(false);
@@ -154,10 +147,7 @@ it('stays silent while an ad plays, also when the player was away meanwhile', as
 });
 
 it('falls silent before a fight and begins the next piece without the old one', async () => {
-  await startGame();
-  music.setSilent(false);
-  music.playTrack(1);
-  await wait(0);
+  await startPlaying();
   music.pause();
   expect(heard.paused).toBe(true);
   heard.volumes = [];
@@ -167,10 +157,7 @@ it('falls silent before a fight and begins the next piece without the old one', 
 });
 
 it('begins at once with a piece that was made before', async () => {
-  await startGame();
-  music.setSilent(false);
-  music.playTrack(1);
-  await wait(0);
+  await startPlaying();
   heard.makingTime = 2_000;
   music.prepare(2);
   await wait(2_000);

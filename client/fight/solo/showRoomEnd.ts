@@ -61,8 +61,9 @@ export const showRoomEnd = async (stage: RunStage, end: RoomEnd): Promise<void> 
   }
   const tell = inSuccession();
   if (end.captured !== undefined) await tellCapture(end, tell);
-  if (end.rewards.experience.levelsGained > 0)
+  if (end.rewards.experience.levelsGained > 0) {
     await showLevelUpNotices(dataStore.read('dungFightData').hero.level, tell);
+  }
   if (soloFight.challengeRun && (stage === RunStage.completed || isKeeper(end.nextMonsterId))) {
     await tellDungeonReward(end, tell);
   }
