@@ -23,8 +23,8 @@ const preloadFirstPictures: Plugin = {
   },
 };
 
-/** The service worker and the page to which a sign-in comes back run by themselves. */
-const ofGame = (file: string) => !/\/(serviceWorker|signedIn)\.(ts|html)$/.test(file);
+/** The service worker, with its copy of the first page, and the page to which a sign-in comes back run by themselves. */
+const ofGame = (file: string) => !/\/(serviceWorker|signedIn)\.(ts|html)$|\?raw$/.test(file);
 
 /**
  * What several screens share would come in a file for each few lines, and slow phones take longer to add those than to read

@@ -1,7 +1,11 @@
 /// <reference lib="webworker" />
+import page from './index.html?raw';
 import type { PushMessage } from './platform/pushMessages.ts';
 
-/** Keeps the packed game on the device, so that it starts without a network, and wakes up for messages to the player. */
+/**
+ * Keeps the packed game on the device, so that it starts without a network, and wakes up for messages to the player. On a
+ * first visit it comes with the page and keeps nothing yet, since all it has to do then is to ask again.
+ */
 
 /** Told by the build. */
 interface Release {
@@ -16,6 +20,7 @@ const PREFIX = 'emberholt-';
 const cacheName = PREFIX + release;
 /** A weak network must not keep a game waiting that is here already. */
 const PATIENCE = 4_000;
+const ASKS_EVERY = 500;
 /** The name changes with the content. */
 const HASHED = /-[\w-]{8,}\.\w+$/;
 
@@ -32,6 +37,7 @@ const keep = async (cache: Cache, file: string): Promise<void> => {
 };
 
 worker.addEventListener('install', (event) => {
+  if (worker.location.search === '?first') return event.waitUntil(worker.skipWaiting());
   event.waitUntil(
     caches.open(cacheName).then(async (cache) => {
       await Promise.all(files.map((file) => keep(cache, file)));
@@ -54,20 +60,40 @@ const forgetEarlierReleases = async (): Promise<void> => {
   await Promise.all(earlier.map((name) => caches.delete(name)));
 };
 
+/** Its own code isn't there, so it says that the road is blocked, and begins anew once the server answers. */
+const blockedPage = (): Response =>
+  new Response(page.replace('<html', `<html data-release="${release}"`), { headers: { 'Content-Type': 'text/html' } });
+
+/**
+ * Asks until the whole answer is there. Browsers ask only once, and some of them never again for code that has failed. Code
+ * and styles go ahead of what pages fetch by themselves.
+ */
+const ask = async (request: Request): Promise<Response> => {
+  const begun = Date.now();
+  while (!request.signal.aborted) {
+    try {
+      const response = await fetch(request, { priority: request.destination ? 'high' : 'low' });
+      await response.clone().arrayBuffer();
+      if (response.status < 500) return response;
+    } catch {
+      // The line is broken.
+    }
+    if (request.mode === 'navigate' && Date.now() - begun > PATIENCE) return blockedPage();
+    await new Promise((resolve) => setTimeout(resolve, ASKS_EVERY));
+  }
+  return Response.error();
+};
+
 /** The newest that can be had. */
 const fetchOrRecall = async (request: Request, file: string): Promise<Response> => {
   const kept = await caches.match(file, { cacheName });
-  try {
-    const response = await fetch(request, kept && { signal: AbortSignal.timeout(PATIENCE) });
-    return response.ok ? response : (kept ?? response);
-  } catch (error) {
-    if (kept) return kept;
-    throw error;
-  }
+  if (!kept) return ask(request);
+  const response = await fetch(request, { signal: AbortSignal.timeout(PATIENCE) }).catch(() => undefined);
+  return response?.ok ? response : kept;
 };
 
 const recallOrFetch = async (request: Request, file: string, cacheName?: string): Promise<Response> =>
-  (await caches.match(file, { cacheName })) ?? fetch(request);
+  (await caches.match(file, { cacheName })) ?? ask(request);
 
 worker.addEventListener('fetch', (event) => {
   const { request } = event;

@@ -4,7 +4,7 @@ import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { invitePlayer, pushMemberJoined } from '../protocol/messages/party.ts';
 import { startPushService, type TestBrowser } from '../server/testing/pushService.ts';
 import { TestPlayer } from '../server/testing/testPlayer.ts';
-import { answer, enterAsGuest, startGame, type TestGame } from './game.ts';
+import { answer, enterAsGuest, startGame, type TestGame, untilKept } from './game.ts';
 
 let service: Awaited<ReturnType<typeof startPushService>>;
 let game: TestGame;
@@ -34,7 +34,7 @@ const wait = { timeout: 120_000, interval: 200 };
 
 type PushedMessage = Pick<Awaited<ReturnType<TestBrowser['next']>>, 'data' | 'notification'>;
 
-const workerOf = (device: BrowserContext): Worker => device.serviceWorkers()[0]!;
+const workerOf = (device: BrowserContext): Worker => device.serviceWorkers().at(-1)!;
 
 /** What the push service does in the end: it wakes up the game's worker with the message. */
 const deliver = async (device: BrowserContext, { data, notification }: PushedMessage): Promise<void> => {
@@ -85,6 +85,7 @@ it('an invitation reaches a player who has closed the game, and a tap on it lead
   const { player } = game.character('Ana');
   const { devices, accountOf } = game.server.game;
   await expect.poll(() => devices.canReach(accountOf(player)!), wait).toBe(true);
+  await untilKept(ana);
   await ana.close();
   await expect.poll(() => game.server.game.online.size, wait).toBe(1);
 

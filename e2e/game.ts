@@ -2,7 +2,7 @@ import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type Browser, chromium, type Locator, type Page } from 'playwright-core';
-import { TestRunner } from 'vitest';
+import { expect, TestRunner } from 'vitest';
 import type { Route } from '../client/app/navigation.ts';
 import { findBrowser } from '../scripts/browser.ts';
 import { type RunningServer, type ServerOptions, startServer } from '../server/startServer.ts';
@@ -177,6 +177,16 @@ export const answer = async (phone: Page, button: string): Promise<void> => {
 /** The phone shows that page, and nothing covers it any more. */
 export const untilOn = (phone: Page, route: Route): Promise<void> =>
   phone.locator(`main[data-route="${route}"]:not(:has([aria-label="Loading"]))`).waitFor();
+
+/** The device holds everything, and the worker of this page's release answers for it. Newcomers have another one before. */
+export const untilKept = async (phone: Page): Promise<void> => {
+  const isKept = async () => {
+    const { active, installing } = (await navigator.serviceWorker.getRegistration()) ?? {};
+    const isKnown = await caches.has(`emberholt-${document.documentElement.dataset.release}`);
+    return isKnown && active?.state === 'activated' && active.scriptURL.endsWith('.js') && !installing;
+  };
+  await expect.poll(() => phone.evaluate(isKept), { timeout: 120_000, interval: 200 }).toBe(true);
+};
 
 /** From an empty device to the village, as a player would go. */
 export const enterAsGuest = async (phone: Page, { name = 'Ana', path = 'Warrior' } = {}): Promise<void> => {

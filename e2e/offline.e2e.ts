@@ -7,7 +7,7 @@ import { BUILD } from '../protocol/messages/login.ts';
 import { pushNotice } from '../protocol/messages/notices.ts';
 import { nameRelease } from '../scripts/release.ts';
 import { buildInto } from './buildInto.ts';
-import { answer, enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+import { answer, enterAsGuest, startGame, type TestGame, tap, untilKept, untilOn } from './game.ts';
 
 let site: string;
 let game: TestGame;
@@ -26,19 +26,7 @@ afterEach(async () => {
   await rm(site, { recursive: true });
 });
 
-const wait = { timeout: 120_000, interval: 200 };
-
 const releaseOf = (page: Page) => page.evaluate(() => document.documentElement.dataset.release);
-
-/** The device holds everything, and the worker of this page's release answers for it. */
-const untilKept = async (page: Page): Promise<void> => {
-  const isKept = async () => {
-    const registration = await navigator.serviceWorker.getRegistration();
-    const isKnown = await caches.has(`emberholt-${document.documentElement.dataset.release}`);
-    return isKnown && registration?.active?.state === 'activated' && !registration.installing;
-  };
-  await expect.poll(() => page.evaluate(isKept), wait).toBe(true);
-};
 
 const showsPicture = (page: Page, name: string): Promise<boolean> =>
   page
@@ -58,6 +46,26 @@ it('opens without a server, says so, and goes on when the server is back', async
   await game.startServer();
   await tap(phone, 'Connect');
   await untilOn(phone, 'mainMenu');
+});
+
+it('asks again for what a broken line keeps from a newcomer, and says so when it was opened anew', async () => {
+  // With a file that never comes, the game is never all there.
+  await rm(join(site, 'assets/catalogues/0.bin'));
+  const phone = await game.newPhone();
+  await untilOn(phone, 'login');
+  await phone.waitForFunction(() => navigator.serviceWorker.controller);
+  await game.stopServer();
+  const isBroken = phone.context().waitForEvent('requestfailed');
+  const licences = phone.evaluate(() => fetch('/assets/app/licences.txt').then(({ ok }) => ok));
+  await isBroken;
+  await game.startServer();
+  expect(await licences).toBe(true);
+
+  await game.stopServer();
+  await phone.reload();
+  await phone.locator('[data-cut-off]').waitFor();
+  await game.startServer();
+  await untilOn(phone, 'login');
 });
 
 /** What players get when the game's code and one bundle of pictures have changed. */

@@ -1,6 +1,6 @@
 import type { Locator } from 'playwright-core';
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+import { enterAsGuest, startGame, type TestGame, tap, untilKept, untilOn } from './game.ts';
 
 let game: TestGame;
 beforeEach(async () => {
@@ -20,8 +20,7 @@ it('starts without a warning, and later without a network', async () => {
   phone.on('console', (line) => ['warning', 'error'].includes(line.type()) && warnings.push(line.text()));
   await phone.reload();
   await untilOn(phone, 'login');
-  const isKept = () => Boolean(navigator.serviceWorker.controller);
-  await expect.poll(() => phone.evaluate(isKept), { timeout: 120_000 }).toBe(true);
+  await untilKept(phone);
   expect(warnings).toEqual([]);
   await phone.context().setOffline(true);
   await phone.reload();

@@ -20,7 +20,7 @@ import { catchAllErrors, reportError } from './errorReporter.ts';
 import { followForeground, openSound } from './foreground.ts';
 import { listenToNotifications } from './gameNotifications.ts';
 import { musicPlayer } from './music.ts';
-import { navigationState, type Route } from './navigation.ts';
+import type { Route } from './navigation.ts';
 import { showNpcMessage } from './npcMessages.ts';
 import { followPushPermission } from './pushManager.ts';
 import { listenToServerNotices } from './serverNotices.ts';
@@ -67,18 +67,11 @@ const loadGamePictures = async (wayIsFree: Promise<unknown>): Promise<void> => {
   await loadRemainingPictures();
 };
 
-/** A newcomer's form would be empty again, if it is there. */
-const untilFormIsSent = async (): Promise<void> => {
-  if (document.querySelector('main input')) {
-    await when(() => navigationState.route !== 'signUp' || isServerConnected());
-  }
-};
-
 /** In this order. What fails is reported, and the next one has its turn all the same. */
 const steps: (() => unknown)[] = [
   catchAllErrors,
   loadFonts,
-  () => followReleases(untilFormIsSent),
+  followReleases,
   () => npcLines.listen(showNpcMessage),
   showLongRequests,
   // Whatever login the device gets from now on without this page's doing is another page's.

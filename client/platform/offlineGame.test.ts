@@ -4,7 +4,8 @@ import { followReleases } from './offlineGame.ts';
 
 let isOnline: boolean;
 let release: string;
-let formIsSent: () => void;
+/** Asks again for files that don't come. */
+let worker: object | null;
 const reload = vi.fn();
 
 beforeEach(() => {
@@ -14,10 +15,18 @@ beforeEach(() => {
   vi.spyOn(location, 'reload').mockImplementation(reload);
   isOnline = true;
   release = 'first';
+  worker = null;
   document.documentElement.dataset.release = 'first';
   vi.stubGlobal('fetch', async () => {
     if (!isOnline) throw new TypeError('Failed to fetch');
     return new Response(`<html data-release="${release}">`);
+  });
+  vi.stubGlobal('navigator', {
+    serviceWorker: {
+      get controller() {
+        return worker;
+      },
+    },
   });
 });
 afterEach(() => {
@@ -27,33 +36,27 @@ afterEach(() => {
 });
 
 /** Each page would listen for ever, so all of this happens on one. */
-it('begins anew when code stays away although the server answers, and not before a form is sent', async () => {
-  const form = new Promise<void>((resolve) => {
-    formIsSent = resolve;
-  });
-  followReleases(() => form);
-  const missCode = async () => {
+it('begins anew when code stays away although the server answers, as long as that may help', async () => {
+  followReleases();
+  const restartsAfter = async (pause: number) => {
+    reload.mockClear();
+    await vi.advanceTimersByTimeAsync(pause);
     window.dispatchEvent(new Event('vite:preloadError'));
-    await vi.advanceTimersByTimeAsync(4_000);
+    await vi.advanceTimersByTimeAsync(1_000);
+    return reload.mock.calls.length;
   };
 
   isOnline = false;
-  for (let attempt = 0; attempt < 3; attempt++) await missCode();
+  expect(await restartsAfter(0)).toBe(0);
   isOnline = true;
-  await missCode();
-  // A break of its own, much later.
-  await vi.advanceTimersByTimeAsync(600_000);
-  await missCode();
-  expect(reload).not.toHaveBeenCalled();
-
-  await missCode();
-  expect(reload).not.toHaveBeenCalled();
-  formIsSent();
-  await vi.advanceTimersByTimeAsync(4_000);
-  expect(reload).toHaveBeenCalledOnce();
-
-  await vi.advanceTimersByTimeAsync(60_000);
+  // It may have come later than the first files.
+  worker = {};
+  expect(await restartsAfter(0)).toBe(1);
+  worker = null;
+  expect(await restartsAfter(30_000)).toBe(0);
+  expect(await restartsAfter(60_000)).toBe(1);
+  worker = {};
+  expect(await restartsAfter(60_000)).toBe(0);
   release = 'second';
-  await missCode();
-  expect(reload).toHaveBeenCalledTimes(2);
+  expect(await restartsAfter(60_000)).toBe(1);
 });

@@ -1,4 +1,4 @@
-import { loadUntilThere, pause } from './pause.ts';
+import { loadUntilThere } from './pause.ts';
 
 /** Keeps the packed game on the device once it runs, so that nothing is loaded twice. In development there is none. */
 export const keepGameOnDevice = async (everythingIsLoaded: Promise<void>): Promise<void> => {
@@ -8,17 +8,12 @@ export const keepGameOnDevice = async (everythingIsLoaded: Promise<void>): Promi
 };
 
 const LEAST_BETWEEN = 60_000;
-/** Whoever has just come in has to be known to the next page. */
-const TIME_TO_STORE = 2_000;
 
 /** The release that the server has now; undefined without an answer. */
 const currentRelease = async (): Promise<string | undefined> => {
   const page = await fetch('/', { cache: 'no-store' }).catch(() => undefined);
   return page?.ok ? /data-release="(\w+)"/.exec(await page.text())?.[1] : undefined;
 };
-
-/** Firefox and Safari never ask again for a file of code that has failed once. */
-const asksAgain = (): boolean => /Chrome\//.test(navigator.userAgent);
 
 /** On iPhones, the next page would get the same error for what was loaded ahead, unless somebody asks for it before. */
 const beginAnew = async (): Promise<void> => {
@@ -28,32 +23,17 @@ const beginAnew = async (): Promise<void> => {
 };
 
 /**
- * A new release takes the old one's files away. A page that misses one begins anew, and the game goes on from there. When
- * it is only the network that is gone, the page stays as it is, unless code is still missing when the server is back. Then
- * it begins anew as soon as nothing is lost by that.
+ * A new release takes the old one's files away. A page that misses one begins anew, and the game goes on from there. So does
+ * a page for which no worker asks again, as in private windows: some browsers never do so for code that has failed once.
  */
-export const followReleases = (untilNothingIsLost: () => Promise<unknown>): void => {
-  let wasCutOff = false;
-  let answeredAt = 0;
+export const followReleases = (): void =>
   window.addEventListener('vite:preloadError', async () => {
-    const failedAt = Date.now();
     const release = await currentRelease();
-    if (!release) {
-      wasCutOff = true;
-      return;
-    }
     const last = Number(sessionStorage.getItem('restartedAt'));
+    if (!release || Date.now() - last < LEAST_BETWEEN) return;
     const isNew = release !== document.documentElement.dataset.release;
-    // A file that is missing for good is worth one try.
-    const failsOn = failedAt > answeredAt && failedAt - answeredAt < LEAST_BETWEEN;
-    const isStuck = !asksAgain() && failsOn && (wasCutOff || last === 0);
-    answeredAt = Date.now();
-    if (!(isNew || isStuck) || Date.now() - last < LEAST_BETWEEN) return;
+    // The worker may have come too late for the first files. One that is missing for good is worth no second try.
+    if (!isNew && last > 0 && navigator.serviceWorker?.controller) return;
     sessionStorage.setItem('restartedAt', String(Date.now()));
-    if (!isNew) {
-      await untilNothingIsLost();
-      await pause(TIME_TO_STORE);
-    }
     await beginAnew();
   });
-};
