@@ -8,6 +8,7 @@ import * as areas from './areas.ts';
 import { dayOf, startOfDay } from './calendar.ts';
 import { addressOf, householdOf } from './connections/addressOf.ts';
 import { Closing } from './connections/connection.ts';
+import { ConnectionLimit } from './connections/connectionLimit.ts';
 import { Session } from './connections/session.ts';
 import { Dispatch } from './dispatch.ts';
 import { resumeFights } from './fight/party/fightClock.ts';
@@ -81,7 +82,9 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
   };
   const web = encryption ? createEncryptedServer(encryption, answer, log) : createServer(answer);
   const callers = new Set<Socket>();
+  const connectionLimit = new ConnectionLimit(proxies);
   web.on('connection', (caller: Socket) => {
+    if (!connectionLimit.takes(caller)) return caller.destroy();
     callers.add(caller);
     caller.on('close', () => callers.delete(caller));
   });
