@@ -76,7 +76,8 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
   const answerPage = pages(game, { testControls, proxies });
   const answer = (request: IncomingMessage, response: ServerResponse) => {
     answerPage(request, response).catch((error) => {
-      log(`A page was not answered. ${error}`);
+      // Whoever leaves in the middle of a request wants no answer.
+      if (error.code !== 'ECONNRESET') log(`A page was not answered. ${error}`);
       response.destroy();
     });
   };
