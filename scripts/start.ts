@@ -8,8 +8,13 @@ const SERVERS_SHARE = 3 / 4;
 const memory = Math.min(totalmem(), process.constrainedMemory() || Number.POSITIVE_INFINITY);
 const limit = `--max-old-space-size=${Math.floor((SERVERS_SHARE * memory) / 2 ** 20)}`;
 
-/** Players only type a name, unless the environment has the game's id at a service that tells who they are. */
-await mustRun('tsx', ['scripts/build.ts'], { VITE_SIGN_IN_STAND_IN: '1' });
+/**
+ * Players only type a name, unless the environment has the game's id at a service that tells who they are, or wants nobody
+ * but guests.
+ */
+const byName = process.env.EMBERHOLT_SIGN_IN || '1';
+
+await mustRun('tsx', ['scripts/build.ts'], { VITE_SIGN_IN_STAND_IN: byName });
 // The command `tsx` would kill a server that is too busy to answer a signal at once.
 const server = [limit, '--import', 'tsx', 'server/main.ts'];
-process.exit(await run(process.execPath, server, { EMBERHOLT_SIGN_IN: '1' }));
+process.exit(await run(process.execPath, server, { EMBERHOLT_SIGN_IN: byName }));

@@ -53,8 +53,8 @@ export class Game {
   readonly chance: Chance;
   readonly wrongTries: WrongTries;
   readonly newcomerLimit: CallerLimit;
-  /** For errors that clients report, which go into the log. */
-  readonly reportLimit: CallerLimit;
+  /** For lines in the log that anybody can cause, such as errors that clients report. */
+  private readonly reportLimit: CallerLimit;
   readonly memoryLimit: MemoryLimit;
   readonly signInServices: SignInServices;
   /** Where players can be reached who have closed the game. */
@@ -103,6 +103,13 @@ export class Game {
     const [state = states.add(newGameState())] = states.values();
     return states.change(state);
   }
+
+  /** Tells what a caller has caused, who could fill the disk with it. */
+  report = (household: string, line: string): void => {
+    if (this.reportLimit.isReached(household)) return;
+    this.reportLimit.count(household);
+    this.log(line);
+  };
 
   /** A mistake in one place must not end the game for everybody. */
   attempt = (act: () => void): void => {

@@ -8,6 +8,7 @@ import * as areas from './areas.ts';
 import { dayOf, startOfDay } from './calendar.ts';
 import { addressOf, householdOf } from './connections/addressOf.ts';
 import { Closing } from './connections/connection.ts';
+import { ConnectionLimit } from './connections/connectionLimit.ts';
 import { Session } from './connections/session.ts';
 import { Dispatch } from './dispatch.ts';
 import { resumeFights } from './fight/party/fightClock.ts';
@@ -75,13 +76,16 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
   const answerPage = pages(game, { testControls, proxies });
   const answer = (request: IncomingMessage, response: ServerResponse) => {
     answerPage(request, response).catch((error) => {
-      log(`A page was not answered. ${error}`);
+      // Whoever leaves in the middle of a request wants no answer.
+      if (error.code !== 'ECONNRESET') log(`A page was not answered. ${error}`);
       response.destroy();
     });
   };
   const web = encryption ? createEncryptedServer(encryption, answer, log) : createServer(answer);
   const callers = new Set<Socket>();
+  const connectionLimit = new ConnectionLimit(proxies);
   web.on('connection', (caller: Socket) => {
+    if (!connectionLimit.takes(caller)) return caller.destroy();
     callers.add(caller);
     caller.on('close', () => callers.delete(caller));
   });

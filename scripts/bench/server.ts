@@ -153,7 +153,8 @@ const repeat = async (act: (round: number) => Promise<number | number[]>): Promi
 
 /** With a kept game, of whose players some play. `codes` let them in. */
 const measure = async (data: string, codes: string[], online: number): Promise<ServerFigures> => {
-  const server = await startServer({ data, seed: 1 });
+  // More players come from this machine than a home may have.
+  const server = await startServer({ data, seed: 1, proxies: ['127.0.0.1', '::1'] });
   let players!: TestPlayer[];
   const comeBack = await timed(async () => {
     players = await Promise.all(codes.slice(0, online).map((code) => enter(server, code)));

@@ -73,7 +73,8 @@ it.each([
   ['2001:db8:7:1::5', '2001:db8:7:1:ffff:ffff:ffff:ffff', true],
   ['2001:db8:7:1::5', '2001:0DB8:0007:0001:0:0:0:5%eth0', true],
   ['2001:db8::1:2:3:4', '2001:db8:0:0::9', true],
-  ['2001:db8:7:1::5', '2001:db8:7:2::5', false],
+  ['2001:db8:7:1::5', '2001:db8:7:ff::5', true],
+  ['2001:db8:7:1::5', '2001:db8:7:100::5', false],
   ['1.2.3.4', '1.2.3.5', false],
 ])('%s and %s belong to one household: %s', (one, other, areSame) => {
   expect(householdOf(one) === householdOf(other)).toBe(areSame);

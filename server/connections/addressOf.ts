@@ -2,7 +2,7 @@ import type { IncomingMessage } from 'node:http';
 import { isIPv6 } from 'node:net';
 
 /** Both protocols have their way to write the same address. */
-const plain = (address: string): string => address.trim().replace(/^::ffff:/, '');
+export const plain = (address: string): string => address.trim().replace(/^::ffff:/, '');
 
 /**
  * Where somebody connects from. Proxies say for whom they ask, each behind the one before it; only those are believed that
@@ -14,7 +14,10 @@ export const addressOf = ({ socket, headers }: IncomingMessage, proxies: readonl
   return way.findLast((address) => !proxies.includes(address)) ?? way[0] ?? '';
 };
 
-/** Whoever has one address of IPv6 has all that begin with the same four groups, so limits count these together. */
+/** Providers give a home all addresses of IPv6 that begin with the same 56 bits. Each digit stands for four. */
+const DIGITS_OF_A_HOME = 56 / 4;
+
+/** What limits count together. */
 export const householdOf = (address: string): string => {
   const [plainAddress = ''] = address.split('%');
   if (!isIPv6(plainAddress)) return address;
@@ -22,5 +25,6 @@ export const householdOf = (address: string): string => {
   const [start = '', end = ''] = new URL(`http://[${plainAddress}]`).hostname.slice(1, -1).split('::');
   const [first, last] = [start, end].map((groups) => groups.split(':').filter((group) => group !== ''));
   const gap = Array(8 - first!.length - last!.length).fill('0');
-  return [...first!, ...gap, ...last!].slice(0, 4).join(':');
+  const digits = [...first!, ...gap, ...last!].map((group) => group.padStart(4, '0')).join('');
+  return digits.slice(0, DIGITS_OF_A_HOME);
 };

@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { setImmediate } from 'node:timers/promises';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import { BUILD } from '../../protocol/messages/login.ts';
+import { BUILD, signUp } from '../../protocol/messages/login.ts';
 import { pushNotice } from '../../protocol/messages/notices.ts';
 import { fetchKey, fetchMeals, fetchOptions } from '../../protocol/messages/refresh.ts';
 import { randomNumbers } from '../chance.ts';
@@ -50,14 +50,34 @@ it('survives any bytes', async () => {
   expect(server.logged.filter((line) => !line.includes('is too short'))).toEqual([]);
 });
 
-it('cuts off whoever floods it', async () => {
-  const server = await startTestServer();
-  const ana = await TestPlayer.signUp(server, 'Ana');
-  while (ana.socket.readyState === WebSocket.OPEN) {
-    for (let frame = 0; frame < 1_000; frame++) ana.send(fetchMeals.request.encode({}));
+const flood = async (client: TestPlayer) => {
+  while (client.socket.readyState === WebSocket.OPEN) {
+    for (let frame = 0; frame < 1_000; frame++) client.send(fetchMeals.request.encode({}));
     await setImmediate();
   }
-  expect(await ana.closed).toBe(1006);
+  return client.closed;
+};
+
+it('cuts off whoever floods it', async () => {
+  const server = await startTestServer();
+  expect(await flood(await TestPlayer.signUp(server, 'Ana'))).toBe(1006);
+});
+
+it('tells a hundred times in an hour what strangers do wrong, and each time what fails by itself', async () => {
+  const server = await startTestServer();
+  const newcomer = () => TestPlayer.connect(server, { key: '', type: '5' });
+  await flood(await newcomer());
+  for (let cut = 0; cut < 100; cut++) {
+    const stranger = await newcomer();
+    stranger.send(Uint8Array.of(signUp.request.kind));
+    await stranger.closed;
+  }
+  await flood(await newcomer());
+  expect(server.logged).toHaveLength(100);
+  const ana = await TestPlayer.signUp(server, 'Ana');
+  ana.character.meals = [-1, 0, 0];
+  await expect(ana.ask(fetchMeals, {})).rejects.toThrow('1011');
+  expect(server.logged[100]).toContain('was not handled');
 });
 
 it('ends a request that fails, and tells no more of it than kind and length', async () => {

@@ -1,4 +1,5 @@
 import type { WebSocket } from 'ws';
+import { ShortFrameError } from '../../protocol/bytes.ts';
 import { LoginStatus, loginReply, SignUpStatus, signUp } from '../../protocol/messages/login.ts';
 import { admit, type LoginCodes, type Newcomer } from '../accounts/login.ts';
 import { openAccount } from '../accounts/signUp.ts';
@@ -101,7 +102,7 @@ export class Session {
     if (!this.connection.isOpen) return;
     if (!isBinary) return this.connection.close(Closing.noBytes);
     if (!this.connection.takesAnother()) {
-      this.game.log('A client sent too many frames and was cut off.');
+      this.game.report(this.connection.household, 'A client sent too many frames and was cut off.');
       return this.socket.terminate();
     }
     try {
@@ -112,7 +113,10 @@ export class Session {
       if (answer) this.connection.send(answer);
     } catch (error) {
       // The client's request ends with the connection. Otherwise it would wait for an answer that never comes.
-      this.game.log(describeFailure(frame, error));
+      const failure = describeFailure(frame, error);
+      // Anybody can cut a frame short. Whatever else fails is a mistake of ours.
+      if (error instanceof ShortFrameError) this.game.report(this.connection.household, failure);
+      else this.game.log(failure);
       this.connection.close(Closing.mistake);
     }
   }

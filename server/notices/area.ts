@@ -15,9 +15,7 @@ export const notices = [
   receive(reportError, ({ game, account }, { text }) => {
     // A page may fail again and again.
     const { household = '' } = game.online.get(account)?.connection ?? {};
-    if (game.reportLimit.isReached(household)) return;
-    game.reportLimit.count(household);
     // Quoted, so that nobody can write lines of their own into the log.
-    game.log(`A client reports ${JSON.stringify(text.slice(0, LONGEST_REPORT))}`);
+    game.report(household, `A client reports ${JSON.stringify(text.slice(0, LONGEST_REPORT))}`);
   }),
 ];

@@ -1,5 +1,7 @@
+import { once } from 'node:events';
 import { mkdirSync, mkdtempSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { get, type IncomingMessage, request } from 'node:http';
+import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { brotliDecompressSync, gunzipSync } from 'node:zlib';
@@ -84,6 +86,15 @@ describe('the built game', () => {
     const { url } = await startTestServer({ site });
     expect((await load(url, path)).status).toBe(404);
   });
+});
+
+it('a caller who leaves in the middle of a request is worth no line in the log', async () => {
+  const { url, logged } = await startTestServer({ site });
+  const caller = connect(Number(new URL(url).port), '127.0.0.1');
+  caller.resume().end('POST /sign-in HTTP/1.1\r\nHost: localhost\r\nContent-Length: 9\r\n\r\n{');
+  await once(caller, 'close');
+  await load(url, '/status');
+  expect(logged).toEqual([]);
 });
 
 describe('the status', () => {
