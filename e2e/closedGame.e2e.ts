@@ -50,6 +50,21 @@ const deliver = async (device: BrowserContext, { data, notification }: PushedMes
   await tools.send('ServiceWorker.deliverPushMessage', { origin: game.url, registrationId, data: message });
 };
 
+/** Sends the message and waits for its notification. If anybody asked for that while it comes, the browser would lose it. */
+const deliverUntilShown = async (device: BrowserContext, message: PushedMessage): Promise<void> => {
+  const shown = await workerOf(device).evaluateHandle(() => {
+    const { registration } = self as unknown as ServiceWorkerGlobalScope;
+    const show = registration.showNotification.bind(registration);
+    return {
+      title: new Promise<string>((resolve) => {
+        registration.showNotification = (title, options) => show(title, options).then(() => resolve(title));
+      }),
+    };
+  });
+  await deliver(device, message);
+  expect(await shown.evaluate(({ title }) => title)).toBe(message.notification.title);
+};
+
 const shownBySystem = (device: BrowserContext): Promise<string[]> =>
   workerOf(device).evaluate(async () => {
     const { registration } = self as unknown as ServiceWorkerGlobalScope;
@@ -94,8 +109,8 @@ it('an invitation reaches a player who has closed the game, and a tap on it lead
   // On a busy machine, the way back may take longer than Bea would wait. So the server is ten minutes back in time.
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() - 600_000 });
   onTestFinished(() => void vi.useRealTimers());
-  await deliver(device, message);
-  await expect.poll(() => shownBySystem(device), wait).toEqual(['Party Invite']);
+  await deliverUntilShown(device, message);
+  expect(await shownBySystem(device)).toEqual(['Party Invite']);
   const back = await tapNotification(device);
   await back.getByText(`party invitation from ${bea.character.basicData.name}`).waitFor();
   await answer(back, 'Join');
@@ -106,7 +121,7 @@ it('an invitation reaches a player who has closed the game, and a tap on it lead
   await back.getByText('The game is open.').waitFor();
   expect(await shownBySystem(device)).toEqual([]);
   await back.close();
-  await deliver(device, news('101', 'The game is closed.'));
-  await expect.poll(() => shownBySystem(device), wait).toEqual(['News']);
+  await deliverUntilShown(device, news('101', 'The game is closed.'));
+  expect(await shownBySystem(device)).toEqual(['News']);
   await (await tapNotification(device)).getByText('The game is closed.').waitFor();
 });
