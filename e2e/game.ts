@@ -180,12 +180,22 @@ export const untilOn = (phone: Page, route: Route): Promise<void> =>
 
 /** The device holds everything, and the worker of this page's release answers for it. Newcomers have another one before. */
 export const untilKept = async (phone: Page): Promise<void> => {
-  const isKept = async () => {
-    const { active, installing } = (await navigator.serviceWorker.getRegistration()) ?? {};
+  const look = async () => {
+    const { active, waiting, installing } = (await navigator.serviceWorker.getRegistration()) ?? {};
+    if (waiting) return 'waits';
     const isKnown = await caches.has(`emberholt-${document.documentElement.dataset.release}`);
-    return isKnown && active?.state === 'activated' && active.scriptURL.endsWith('.js') && !installing;
+    const isActive = active?.state === 'activated' && active.scriptURL.endsWith('.js');
+    return isKnown && isActive && !installing ? 'kept' : 'loads';
   };
-  await expect.poll(() => phone.evaluate(isKept), { timeout: 120_000, interval: 200 }).toBe(true);
+  const tools = await phone.context().newCDPSession(phone);
+  await tools.send('ServiceWorker.enable');
+  const lookAndHelp = async () => {
+    const state = await phone.evaluate(look);
+    // Where a run looks on, Chromium may leave the worker before in its place for minutes.
+    if (state === 'waits') await tools.send('ServiceWorker.stopAllWorkers');
+    return state;
+  };
+  await expect.poll(lookAndHelp, { timeout: 120_000, interval: 200 }).toBe('kept');
 };
 
 /** From an empty device to the village, as a player would go. */
