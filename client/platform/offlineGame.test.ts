@@ -38,11 +38,11 @@ afterEach(() => {
 /** Each page would listen for ever, so all of this happens on one. */
 it('begins anew when code stays away although the server answers, as long as that may help', async () => {
   followReleases();
-  const restartsAfter = async (pause: number) => {
+  const restartsAfter = async (pause: number, patience = 4_000) => {
     reload.mockClear();
     await vi.advanceTimersByTimeAsync(pause);
     window.dispatchEvent(new Event('vite:preloadError'));
-    await vi.advanceTimersByTimeAsync(1_000);
+    await vi.advanceTimersByTimeAsync(patience);
     return reload.mock.calls.length;
   };
 
@@ -51,7 +51,10 @@ it('begins anew when code stays away although the server answers, as long as tha
   isOnline = true;
   // It may have come later than the first files.
   worker = {};
-  expect(await restartsAfter(0)).toBe(1);
+  // Somebody who has just come in isn't stored yet.
+  expect(await restartsAfter(0, 1_000)).toBe(0);
+  await vi.advanceTimersByTimeAsync(3_000);
+  expect(reload).toHaveBeenCalledOnce();
   worker = null;
   expect(await restartsAfter(30_000)).toBe(0);
   expect(await restartsAfter(60_000)).toBe(1);
