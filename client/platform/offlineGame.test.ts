@@ -6,6 +6,7 @@ let isOnline: boolean;
 let release: string;
 /** Asks again for files that don't come. */
 let worker: object | null;
+let userAgent: string;
 const reload = vi.fn();
 
 beforeEach(() => {
@@ -16,12 +17,16 @@ beforeEach(() => {
   isOnline = true;
   release = 'first';
   worker = null;
+  userAgent = 'Firefox/153.0';
   document.documentElement.dataset.release = 'first';
   vi.stubGlobal('fetch', async () => {
     if (!isOnline) throw new TypeError('Failed to fetch');
     return new Response(`<html data-release="${release}">`);
   });
   vi.stubGlobal('navigator', {
+    get userAgent() {
+      return userAgent;
+    },
     serviceWorker: {
       get controller() {
         return worker;
@@ -57,7 +62,10 @@ it('begins anew when code stays away although the server answers, as long as tha
   expect(reload).toHaveBeenCalledOnce();
   worker = null;
   expect(await restartsAfter(30_000)).toBe(0);
-  expect(await restartsAfter(60_000)).toBe(1);
+  userAgent = 'Chrome/156.0';
+  expect(await restartsAfter(60_000)).toBe(0);
+  userAgent = 'Firefox/153.0';
+  expect(await restartsAfter(0)).toBe(1);
   worker = {};
   expect(await restartsAfter(60_000)).toBe(0);
   release = 'second';

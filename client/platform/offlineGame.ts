@@ -17,6 +17,9 @@ const currentRelease = async (): Promise<string | undefined> => {
   return page?.ok ? /data-release="(\w+)"/.exec(await page.text())?.[1] : undefined;
 };
 
+/** Firefox and Safari never ask again for a file of code that has failed once. */
+const asksAgain = (): boolean => /Chrome\//.test(navigator.userAgent);
+
 /** On iPhones, the next page would get the same error for what was loaded ahead, unless somebody asks for it before. */
 const beginAnew = async (): Promise<void> => {
   const ahead = document.querySelectorAll<HTMLLinkElement>('link[rel$=preload]');
@@ -26,7 +29,7 @@ const beginAnew = async (): Promise<void> => {
 
 /**
  * A new release takes the old one's files away. A page that misses one begins anew, and the game goes on from there. So does
- * a page for which no worker asks again, as in private windows: some browsers never do so for code that has failed once.
+ * a page for which nobody asks again, neither the browser nor a worker, which private windows may lack.
  */
 export const followReleases = (): void =>
   window.addEventListener('vite:preloadError', async () => {
@@ -35,7 +38,7 @@ export const followReleases = (): void =>
     if (!release || Date.now() - last < LEAST_BETWEEN) return;
     const isNew = release !== document.documentElement.dataset.release;
     // The worker may have come too late for the first files. One that is missing for good is worth no second try.
-    if (!isNew && last > 0 && navigator.serviceWorker?.controller) return;
+    if (!isNew && (asksAgain() || (last > 0 && navigator.serviceWorker?.controller))) return;
     sessionStorage.setItem('restartedAt', String(Date.now()));
     if (!isNew) await pause(TIME_TO_STORE);
     await beginAnew();
