@@ -43,11 +43,11 @@ afterEach(() => {
 /** Each page would listen for ever, so all of this happens on one. */
 it('begins anew when code stays away although the server answers, as long as that may help', async () => {
   followReleases();
-  const restartsAfter = async (pause: number, patience = 4_000) => {
+  const restartsAfter = async (pause: number) => {
     reload.mockClear();
     await vi.advanceTimersByTimeAsync(pause);
     window.dispatchEvent(new Event('vite:preloadError'));
-    await vi.advanceTimersByTimeAsync(patience);
+    await vi.advanceTimersByTimeAsync(1_000);
     return reload.mock.calls.length;
   };
 
@@ -56,10 +56,7 @@ it('begins anew when code stays away although the server answers, as long as tha
   isOnline = true;
   // It may have come later than the first files.
   worker = {};
-  // Somebody who has just come in isn't stored yet.
-  expect(await restartsAfter(0, 1_000)).toBe(0);
-  await vi.advanceTimersByTimeAsync(3_000);
-  expect(reload).toHaveBeenCalledOnce();
+  expect(await restartsAfter(0)).toBe(1);
   worker = null;
   expect(await restartsAfter(30_000)).toBe(0);
   userAgent = 'Chrome/156.0';

@@ -1,4 +1,4 @@
-import { loadUntilThere, pause } from './pause.ts';
+import { loadUntilThere } from './pause.ts';
 
 /** Keeps the packed game on the device once it runs, so that nothing is loaded twice. In development there is none. */
 export const keepGameOnDevice = async (everythingIsLoaded: Promise<void>): Promise<void> => {
@@ -8,8 +8,6 @@ export const keepGameOnDevice = async (everythingIsLoaded: Promise<void>): Promi
 };
 
 const LEAST_BETWEEN = 60_000;
-/** Whoever has just come in has to be known to the next page. */
-const TIME_TO_STORE = 2_000;
 
 /** The release that the server has now; undefined without an answer. */
 const currentRelease = async (): Promise<string | undefined> => {
@@ -40,6 +38,5 @@ export const followReleases = (): void =>
     // The worker may have come too late for the first files. One that is missing for good is worth no second try.
     if (!isNew && (asksAgain() || (last > 0 && navigator.serviceWorker?.controller))) return;
     sessionStorage.setItem('restartedAt', String(Date.now()));
-    if (!isNew) await pause(TIME_TO_STORE);
     await beginAnew();
   });
