@@ -78,7 +78,7 @@ const Card = ({ label, glow, caption, selected, taken, own, spot, onClick, child
   >
     <span className={styles.frame} data-glow={glow} />
     {children}
-    <span className={styles.caption} data-shown={caption !== undefined}>
+    <span className={styles.caption} data-spot={spot} data-shown={caption !== undefined}>
       <OutlinedText outline={2}>{caption}</OutlinedText>
     </span>
   </button>

@@ -7,7 +7,7 @@ import { BackwardGlyph, OnwardGlyph } from '../views/glyphs.ts';
 import { motion } from '../views/motion.ts';
 import { guideState } from './guideState.ts';
 import styles from './Lecture.module.css';
-import { type Area, findSpot, scrollToSpot } from './spots.ts';
+import { type Area, findSpot, scrollToSpot, topFor } from './spots.ts';
 import type { Tutorial, TutorialLine } from './tutorial.ts';
 import { advanceGuide, confirmSkipGuide } from './tutorialFlow.ts';
 
@@ -15,8 +15,6 @@ const LETTER = 35;
 /** Screens move on their own, so what is lit is looked for again and again. */
 const LOOK_AFTER = 100;
 const USUAL_TOP = 0.3;
-/** Between the villager and what is lit, in parts of the screen's height. */
-const DISTANCE = 0.02;
 
 const spotsOf = ({ spot = [] }: TutorialLine): readonly string[] => (typeof spot === 'string' ? [spot] : spot);
 
@@ -42,16 +40,6 @@ const TypedText = observer(({ text }: { text: string }) => {
     </>
   );
 });
-
-/** The villager gives way to what they talk about. */
-const topFor = (wanted: number, box: number, lit: Area | undefined, screen: number): number => {
-  const gap = DISTANCE * screen;
-  if (!lit || wanted + box + gap <= lit.top || wanted >= lit.top + lit.height + gap) return wanted;
-  const below = lit.top + lit.height + gap;
-  const above = lit.top - box - gap;
-  if (above >= 0 && (wanted <= lit.top || below + box > screen)) return above;
-  return below + box <= screen ? below : Math.max(0, above);
-};
 
 /** A villager explains: all is dark but what they talk about, and any tap goes on. */
 export const Lecture = observer(({ tutorial }: { tutorial: Tutorial }) => {

@@ -10,6 +10,8 @@ export interface Area {
 
 /** Around what is lit. */
 const MARGIN = 4;
+/** Between the villager and what is lit, in parts of the screen's height. */
+const DISTANCE = 0.02;
 
 /** Browsers without `checkVisibility` take an element for visible. What isn't shown has no size, which is looked at too. */
 const isHidden = (element: Element): boolean =>
@@ -69,4 +71,14 @@ export const scrollToSpot = (screen: Element, names: readonly string[]): void =>
   if (box.top < frame.top || box.bottom > frame.bottom) {
     scroller.scrollTop += (box.top + box.bottom - frame.top - frame.bottom) / 2;
   }
+};
+
+/** The villager gives way to what they talk about. */
+export const topFor = (wanted: number, box: number, lit: Area | undefined, screen: number): number => {
+  const gap = DISTANCE * screen;
+  if (!lit || wanted + box + gap <= lit.top || wanted >= lit.top + lit.height + gap) return wanted;
+  const below = lit.top + lit.height + gap;
+  const above = lit.top - box - gap;
+  if (above >= 0 && (wanted <= lit.top || below + box > screen)) return above;
+  return Math.min(below, screen - box);
 };

@@ -25,7 +25,9 @@ export const MapAreaButton = observer(({ area, place }: { area: MapArea; place: 
       <span className={styles.target} style={{ '--size': place.tapSize }} />
       {isOpen && !dataStore.read('optionData').hideAreaNames && (
         <span className={styles.name} style={{ left: `${100 * place.labelDx}%`, top: `${100 * place.labelDy}%` }}>
-          <OutlinedText>{place.label}</OutlinedText>
+          <span data-spot={areaName(area)}>
+            <OutlinedText>{place.label}</OutlinedText>
+          </span>
         </span>
       )}
       {isOpen && (
