@@ -32,7 +32,7 @@ export const EquipmentSlot = observer(({ slotKind }: { slotKind: SlotKind }) => 
   const set = dataStore.read('dungEquipSet')[characterMenuState.set]!;
   const { item, level } = set[slotKind - 1]!;
   const weapon = set[SlotKind.weapon - 1]!.item;
-  const { name, element } = equipmentAt(item);
+  const { name, element, stats } = equipmentAt(item);
   const slot = slots[slotKind];
   return (
     <button
@@ -53,7 +53,12 @@ export const EquipmentSlot = observer(({ slotKind }: { slotKind: SlotKind }) => 
       {item > 0 && (
         <>
           <span>
-            <EquipmentStatList item={item} level={level} size="2.4cqh" />
+            {/* The element's sign would cover the end of a third line. */}
+            <EquipmentStatList
+              item={item}
+              level={level}
+              size={stats.some(({ length }) => length > 2) ? '2cqh' : '2.4cqh'}
+            />
           </span>
           <ElementMark element={element} shines={weapon > 0 && equipmentAt(weapon).element === element} />
           <span className={styles.floor}>
