@@ -3,6 +3,7 @@ import { HouseObtainedVia, Tiles } from '../../protocol/catalogues/records.ts';
 import { openSidePanel } from '../app/sidePanel.ts';
 import { houseLayoutAt, houseObjectAt } from '../catalogue/tables.ts';
 import { CornerToggleButton } from '../views/CornerToggleButton.tsx';
+import { FittingLine } from '../views/FittingLine.tsx';
 import { CheckGlyph, CloseGlyph, EditGlyph } from '../views/glyphs.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { useCarrying } from './carrying.ts';
@@ -33,7 +34,11 @@ const ObjectCard = observer(({ object }: { object: number }) => {
       {...carrying}
     >
       <FittedHouseObject object={object} width="26cqw" height="10.5cqw" />
-      <OutlinedText className={styles.name}>{name}</OutlinedText>
+      <span className={styles.name}>
+        <FittingLine>
+          <OutlinedText>{name}</OutlinedText>
+        </FittingLine>
+      </span>
     </button>
   );
 });
