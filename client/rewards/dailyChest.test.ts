@@ -10,6 +10,8 @@ import {
 } from '../../protocol/messages/rewards.ts';
 import { newCharacterValues } from '../../rules/newPlayer.ts';
 import { dialogs } from '../app/confirmDialog.ts';
+import { covering } from '../app/covering.ts';
+import { dropHint, npcMessages } from '../app/npcMessages.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { dailyChest, takeDailyReward } from './dailyChest.ts';
@@ -61,4 +63,24 @@ it('shows what was inside also when the answer got lost', async () => {
   await vi.advanceTimersByTimeAsync(1_750);
   expect(dialogs.shown!.question.message).toBe('You opened the chest and found 70 Coins inside!');
   expect(coins()).toBe(70);
+});
+
+it('the kid makes way for whoever explains something, and has nothing to say meanwhile', async () => {
+  server.answer(openDailyChest, { status: DeedStatus.done, reward: { kind: RewardKind.coins, amount: 70 } });
+  const openChest = async () => {
+    takeDailyReward();
+    await vi.advanceTimersByTimeAsync(2_000);
+    dialogs.shown!.answer(true);
+    await vi.advanceTimersByTimeAsync(1_500);
+  };
+  await openChest();
+  expect(npcMessages.shown).toBeDefined();
+  dropHint();
+  await vi.advanceTimersByTimeAsync(1_000);
+  expect(npcMessages.shown).toBeUndefined();
+
+  covering.set(true);
+  await openChest();
+  covering.set(false);
+  expect(npcMessages.shown).toBeUndefined();
 });

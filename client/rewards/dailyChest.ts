@@ -3,6 +3,7 @@ import { type DailyReward, openDailyChest, RewardKind } from '../../protocol/mes
 import { gainReward } from '../../rules/rewards.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { type Question, showConfirmDialog } from '../app/confirmDialog.ts';
+import { covering } from '../app/covering.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { playerAction } from '../app/playerAction.ts';
 import { screenState } from '../app/screenState.ts';
@@ -60,7 +61,9 @@ const remarks = [
 
 const remarkOnIt = async (): Promise<void> => {
   await pause(1_000);
-  showNpcMessage(mischievousKid(remarks[Math.floor(Math.random() * remarks.length)]!, 4));
+  if (covering.get()) return;
+  const remark = remarks[Math.floor(Math.random() * remarks.length)]!;
+  showNpcMessage({ ...mischievousKid(remark, 4), givesWay: true });
 };
 
 const showWhatWasInside = async (reward: DailyReward): Promise<void> => {
