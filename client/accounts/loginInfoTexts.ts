@@ -13,7 +13,7 @@ interface InfoText {
 }
 
 /** Empty where everybody is a guest, and nobody can link an account. */
-const offered = signInServices
+export const offered = signInServices
   .filter(offersSignIn)
   .map((service) => services[service].name)
   .join(' or ');

@@ -1,5 +1,10 @@
 import { settings } from '../../platform/settings.ts';
+import { offered } from '../loginInfoTexts.ts';
 import type { LegalText } from './legalText.ts';
+
+const signIn = offered
+  ? `if you sign in with ${offered}, we ask them only for a number that stands for you in this game. We never see your name, mail address or password. Guests get a random login code in its place.`
+  : 'you get a random login code.';
 
 export const privacyPolicy: LegalText = {
   opening:
@@ -9,7 +14,7 @@ export const privacyPolicy: LegalText = {
       title: 'The data we collect and or process',
       paragraphs: [
         'IP address: every connection over the internet carries it. Our server uses it to answer you and to slow down whoever guesses login codes. It is not stored with your account.',
-        'Sign-in: if you sign in with Google or Apple, we ask them only for a number that stands for you in this game. We never see your name, mail address or password. Guests get a random login code in its place.',
+        `Sign-in: ${signIn}`,
         'Game data: your character and its name, your progress, your settings and what you make or write in the game. Other players can see your character, your messages and what you publish, so put nothing personal in them.',
         'Notifications: only if you allow them, an address at which messages find your device, and its time zone, so that news come by day. Logging out erases both.',
         'Faults and use: when something breaks, the game reports the error with its version and your kind of device and system. It also counts steps such as a login or a level-up under your character, so that we see where players get stuck.',

@@ -1,4 +1,5 @@
 import { settings } from '../../platform/settings.ts';
+import { offered } from '../loginInfoTexts.ts';
 import type { LegalText } from './legalText.ts';
 
 export const termsOfUse: LegalText = {
@@ -15,7 +16,7 @@ export const termsOfUse: LegalText = {
     {
       title: '2 - Account',
       paragraphs: [
-        'You can play as a guest or sign in with Google or Apple. A guest account can only be opened with its login code. Keep that code safe and to yourself: we store it in a form that we cannot read, so we cannot give it back to you.',
+        `You can play as a guest${offered && ` or sign in with ${offered}`}. A guest account can only be opened with its login code. Keep that code safe and to yourself: we store it in a form that we cannot read, so we cannot give it back to you.`,
         'You are responsible for what happens on your account. Do not sell, lend or share it.',
         'You can have your account deleted from the settings at any time. It is erased three days later; logging in before then cancels the deletion.',
       ],
