@@ -12,7 +12,7 @@ beforeEach(async () => {
   // The smaller browser that only loads pages has no notifications.
   if (process.env.CHROMIUM?.includes('headless')) vi.stubEnv('CHROMIUM', '');
   service = await startPushService();
-  game = await startGame({ pushServices: [service.origin] });
+  game = await startGame({ pushServices: [service.origin], workers: true });
 });
 afterEach(async () => {
   await game.close();

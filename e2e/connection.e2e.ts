@@ -6,7 +6,7 @@ import { layLine } from './line.ts';
 
 let game: TestGame;
 beforeEach(async () => {
-  game = await startGame();
+  game = await startGame({ workers: true });
 });
 afterEach(() => game.close());
 

@@ -91,10 +91,19 @@ const tellWhatIsShown = async (browser: Browser): Promise<void> => {
 
 interface GameOptions extends ServerOptions {
   tutorials?: boolean;
+  /**
+   * For runs about what the game's worker does. Where a run looks on, a page that is loaded anew while one worker takes over
+   * from another may hang for good.
+   */
+  workers?: boolean;
 }
 
 /** Villagers leave everybody alone unless a run is about them. */
-export const startGame = async ({ tutorials = false, ...options }: GameOptions = {}): Promise<TestGame> => {
+export const startGame = async ({
+  tutorials = false,
+  workers = false,
+  ...options
+}: GameOptions = {}): Promise<TestGame> => {
   const data = await mkdtemp(join(tmpdir(), 'emberholt-'));
   const site = process.env.EMBERHOLT_SITE;
   const start = async (port = 0, time = QUIET_DAY, changes: ServerOptions = {}) => {
@@ -114,7 +123,7 @@ export const startGame = async ({ tutorials = false, ...options }: GameOptions =
       return server;
     },
     newPhone: async (way = url) => {
-      const device = await browser.newContext(phone);
+      const device = await browser.newContext({ ...phone, serviceWorkers: workers ? 'allow' : 'block' });
       device.setDefaultTimeout(PATIENCE);
       const page = await device.newPage();
       page.on('pageerror', (error) => errors.push(error));

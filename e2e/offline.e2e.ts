@@ -17,7 +17,7 @@ beforeEach(async () => {
   site = await mkdtemp(join(tmpdir(), 'emberholt-site-'));
   await cp(process.env.EMBERHOLT_SITE ?? 'dist', site, { recursive: true });
   vi.stubEnv('EMBERHOLT_SITE', site);
-  game = await startGame();
+  game = await startGame({ workers: true });
 });
 
 afterEach(async () => {

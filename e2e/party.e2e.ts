@@ -20,8 +20,6 @@ const newPhoneOnBadLine = async (): Promise<Page> => {
     if (!firstAsked.has(file)) firstAsked.set(file, Date.now());
     return Date.now() - firstAsked.get(file)! < BREAK ? route.abort() : route.continue();
   });
-  // It would have brought everything by now, since the line to this machine is a quick one.
-  await phone.addInitScript(() => Object.defineProperty(navigator, 'serviceWorker', { value: undefined }));
   await phone.goto(game.url);
   return phone;
 };

@@ -4,7 +4,7 @@ import { enterAsGuest, startGame, type TestGame, tap, untilKept, untilOn } from 
 
 let game: TestGame;
 beforeEach(async () => {
-  game = await startGame();
+  game = await startGame({ workers: true });
 });
 afterEach(() => game.close());
 
