@@ -8,6 +8,7 @@ import { pushNotice } from '../protocol/messages/notices.ts';
 import { nameRelease } from '../scripts/release.ts';
 import { buildInto } from './buildInto.ts';
 import { answer, enterAsGuest, startGame, type TestGame, tap, untilKept, untilOn } from './game.ts';
+import { layLine } from './line.ts';
 
 let site: string;
 let game: TestGame;
@@ -65,6 +66,20 @@ it('asks again for what a broken line keeps from a newcomer, and says so when it
   await phone.reload();
   await phone.locator('[data-cut-off]').waitFor();
   await game.startServer();
+  await untilOn(phone, 'login');
+});
+
+it('sends for the worker once more when it broke off together with the first files', async () => {
+  const worker = join(site, 'serviceWorker.js');
+  await rename(worker, `${worker}.late`);
+  const line = await layLine(game.url);
+  line.breakAfter(50_000);
+  const phone = await game.newPhone(line.url);
+  await phone.locator('[data-cut-off]').waitFor();
+  const nextPage = phone.waitForResponse((response) => response.request().isNavigationRequest());
+  await rename(`${worker}.late`, worker);
+  line.mend();
+  expect((await nextPage).fromServiceWorker()).toBe(true);
   await untilOn(phone, 'login');
 });
 
