@@ -55,6 +55,8 @@ describe('the built game', () => {
     const { url } = await startTestServer({ site });
     const { status, headers } = await load(url, path);
     expect([status, headers['content-type'], headers['cache-control']]).toEqual([200, type, caching]);
+    // Only then do all browsers notice when a file breaks off.
+    expect(headers['transfer-encoding']).toBe('chunked');
     const again = await load(url, path, { 'if-none-match': headers.etag });
     expect([again.status, again.body.length]).toEqual([304, 0]);
   });

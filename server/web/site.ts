@@ -66,8 +66,9 @@ export class Site {
       body = await content.compressed[encoding];
       response.setHeader('Content-Encoding', encoding);
     }
-    response.setHeader('Content-Length', body.length);
-    response.end(request.method === 'HEAD' ? undefined : body);
+    // In chunks, since Firefox takes a file of known length for whole when the line breaks in its middle.
+    if (request.method !== 'HEAD') response.write(body);
+    response.end();
     return true;
   };
 
