@@ -56,13 +56,11 @@ it('wins a piece, leaves a game and loses one, and pays once for each', async ()
   await tap(phone, 'Armory');
   await tap(phone, 'Armory Memory');
   await tap(phone, 'Play');
-  // The attempt is taken, and nobody hears of it.
+  // The attempt is taken once, though its answer gets lost and the phone asks again.
   loseAnswer(game, startMemory);
   await tap(phone, 'Floor 1');
-  await expect.poll(() => ana.minigameFree.attempts).toBe(0);
-  await phone.getByRole('heading', { name: 'Free Attempt' }).waitFor({ state: 'detached' });
-  await tap(phone, 'Floor 1');
   await tap(phone, 'Great!');
+  expect(ana.minigameFree.attempts).toBe(0);
   await untilDealt(phone);
   expect([pieces(), mud()]).toEqual([1, 30]);
 

@@ -1,9 +1,10 @@
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { skins } from '../content/skins.ts';
+import { toggleFollow, wearSkin } from '../protocol/messages/players.ts';
 import { OwnedSort } from '../protocol/messages/refresh.ts';
 import { enterFirstFloor, strike } from './fight.ts';
-import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
+import { enterAsGuest, loseAnswer, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
 beforeEach(async () => {
@@ -31,6 +32,7 @@ it("others see a player's new look on the ranking and on the profile card, and c
   game.control({ give: { player: 'Ana', level: 45, owned: { [OwnedSort.skins]: [gladiator] } } });
   await tap(anas, 'Character');
   await tap(anas, 'Your look');
+  loseAnswer(game, wearSkin);
   await choose(anas, 'Skin', 'Retired Gladiator');
   await choose(anas, 'Title', 'Local Hero');
   await choose(anas, 'Profile Flare', 'Silver Wings');
@@ -53,6 +55,7 @@ it("others see a player's new look on the ranking and on the profile card, and c
   const card = beas.getByRole('dialog', { name: `Profile of ${ana.basicData.name}` });
   await card.getByText('Local Hero').waitFor();
 
+  loseAnswer(game, toggleFollow);
   await card.getByRole('button', { name: 'Follow' }).tap();
   await card.getByRole('button', { name: 'Report' }).tap();
   await tap(beas, 'Report');

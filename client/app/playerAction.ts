@@ -67,6 +67,11 @@ interface ActionTable<Given, Q, A> {
    * whether the server did it, and the story goes on from there: as after that answer, or as `unanswered`.
    */
   lost?: Traces<Given, A>;
+  /**
+   * Whether the server may hear it twice. Whatever has no `lost` goes out once more when its answer got lost, unless it is
+   * told otherwise.
+   */
+  repeatable?: boolean;
   /** For answers that don't call it `status`. */
   statusOf?: (answer: A) => number;
   /** Whether players see that they have to wait. */
@@ -172,12 +177,12 @@ interface Flags {
 }
 
 const perform = async <Given, Q, A>(table: ActionTable<Given, Q, A>, given: Given, { busy, doubt }: Flags) => {
-  const { exchange, request, unanswered = notDelivered, lost, show } = table;
+  const { exchange, request, unanswered = notDelivered, lost, repeatable = !lost, show } = table;
   const sent: { before?: StoredValues } = {};
   const sending = () => {
     sent.before = dataStore.snapshot();
   };
-  const answer = await serverRequest(exchange, request(given), { show, sending: lost && sending });
+  const answer = await serverRequest(exchange, request(given), { show, repeatable, sending: lost && sending });
   if (answer) {
     await follow(outcomeOf(table, answer), answer, given, show);
     return answer;

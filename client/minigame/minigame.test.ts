@@ -232,16 +232,16 @@ describe('a start', () => {
     payment.open(1);
     server.answer(startMemory, { status: started, gift: undefined });
     await pickFloor(0);
-    const [paid, again] = server.received(startMemory.request);
-    expect(again).toEqual(paid);
+    const [paid, ...again] = server.received(startMemory.request);
+    expect(again).toEqual([paid, paid]);
     expect(memoryGame.screen).toBe('countdown');
     await pickFloor(0);
     expect(memoryGame.screen).toBe('payment');
   });
 
   it.each([
-    ['asks for a payment that never reached the smith once more', 0, 'payment', 1],
-    ['takes no resources while there is a free attempt', 1, 'countdown', 2],
+    ['asks for a payment that never reached the smith once more', 0, 'payment', 2],
+    ['takes no resources while there is a free attempt', 1, 'countdown', 3],
   ])('%s', async (_name, attempts, screen, starts) => {
     await payWithoutAnswer();
     await dataStore.set('minigameFree', { attempts });

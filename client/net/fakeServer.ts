@@ -14,7 +14,7 @@ import { dataStore } from '../store/dataStore.ts';
 import { refreshes } from '../store/refreshes.ts';
 import { followServerChanges } from '../store/serverChanges.ts';
 import { knowRefreshes } from '../store/synchronisation.ts';
-import { closeServerSocket, connectToServer, type LoginOutcome } from './login.ts';
+import { connectToServer, type LoginOutcome, stayAway } from './login.ts';
 import { startConnection } from './start.ts';
 
 /**
@@ -193,7 +193,7 @@ export const startFakeServer = (): FakeServer => {
     },
   });
   server.stop = () => {
-    closeServerSocket();
+    stayAway();
     stopConnection();
     stopFollowing();
     Object.assign(globalThis, { WebSocket: realSocket });

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { saveOptions } from '../../protocol/messages/accounts.ts';
+import { LoginStatus } from '../../protocol/messages/login.ts';
 import { pushEventToken, pushNotice } from '../../protocol/messages/notices.ts';
+import { findPlayer } from '../../protocol/messages/players.ts';
 import { fetchMeals, fetchOwned } from '../../protocol/messages/refresh.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { onServerPush } from './connection.ts';
@@ -56,6 +58,24 @@ it('connects again for a request that finds no connection', async () => {
   await vi.advanceTimersByTimeAsync(0);
   expect(server.received(saveOptions)).toHaveLength(1);
   expect(said).toEqual([]);
+});
+
+it.each([
+  ['goes out once more, and nobody hears of it', { repeatable: true }, { losses: 1, next: 1 }, 2, []],
+  ['is told when that one gets none either', { repeatable: true }, { losses: 2, next: 1 }, 2, [CHECK_CONNECTION]],
+  ['goes out once unless the server may hear it twice', {}, { losses: 1, next: 1 }, 1, [CHECK_CONNECTION]],
+  ['is no matter of the next character', { repeatable: true }, { losses: 1, next: 9 }, 1, []],
+])('what gets no answer %s', async (_what, manner, { losses, next }, times, complaints) => {
+  let heard = 0;
+  server.answer(findPlayer, () => {
+    if (heard++ === losses) return { player: 258 };
+    server.greeting = server.greetingFor(LoginStatus.loggedIn, { player: next });
+    server.drop();
+    return null;
+  });
+  const answer = await serverRequest(findPlayer, { name: 'Ana' }, manner);
+  expect(answer?.player).toBe(times > losses ? 258 : undefined);
+  expect([heard, said]).toEqual([times, complaints]);
 });
 
 it.each([

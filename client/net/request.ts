@@ -1,4 +1,5 @@
 import type { Exchange, Frame } from '../../protocol/exchange.ts';
+import { dataStore } from '../store/dataStore.ts';
 import { connection } from './connection.ts';
 import { lines, npcLines } from './npcLines.ts';
 import { pendingRequests } from './pendingRequests.ts';
@@ -12,25 +13,41 @@ export const reconnectWith = (way: Reconnect): void => {
   reconnect = way;
 };
 
+interface RequestOptions {
+  show?: boolean;
+  awaited?: boolean;
+  repeatable?: boolean;
+  sending?: () => void;
+}
+
 /**
  * Asks the server and waits for the answer. Null when none came, and then nothing may be stored. With `show` (the
  * default), the wait overlay and a lost connection are shown to the player. What a player waits for without being shown it
- * is `awaited`: a silent connection is given up sooner for it. With `sending`, which is called as the request goes out, a
- * lost answer isn't told: whoever knows that finds out whether the server did it.
+ * is `awaited`: a silent connection is given up sooner for it. What the server may hear twice is `repeatable`: it goes out
+ * once more when no answer came, and the player hears only of a second failure. With `sending`, which is called as the
+ * request goes out, a lost answer isn't told: whoever knows that finds out whether the server did it.
  */
 export const serverRequest = async <Q, A extends { kind: number }>(
   exchange: Exchange<Q, A>,
   values: Q,
-  { show = true, awaited = show, sending }: { show?: boolean; awaited?: boolean; sending?: () => void } = {},
+  { show = true, awaited = show, repeatable = false, sending }: RequestOptions = {},
 ): Promise<A | null> => {
   const end = show ? pendingRequests.begin() : undefined;
-  try {
+  const ask = async (asker?: number): Promise<A | null> => {
     if (awaited && connection.tested) await connection.tested;
     if (!connection.isReady && !(await reconnect({ show, awaited }))) return null;
+    const { ownId } = dataStore.read('playerID');
+    // Another character may have come with the new connection.
+    if (asker !== undefined && asker !== ownId) return null;
     sending?.();
     const answer = await connection.ask(exchange, values, { awaited });
-    if (!answer && show && !sending) npcLines.announce(lines.checkConnection);
-    return answer;
+    if (answer) return answer;
+    if (repeatable && asker === undefined) return ask(ownId);
+    if (show && !sending) npcLines.announce(lines.checkConnection);
+    return null;
+  };
+  try {
+    return await ask();
   } finally {
     end?.();
   }

@@ -36,12 +36,9 @@ const MATCH_BEGINS_WITHIN = 20_000;
 
 const refreshParty = () => storeRefresh('partyStatus', { show: false });
 
-/** The first try is quiet, since the player has only said yes. */
 const accept = async (inviter: number): Promise<void> => {
   const wish = { answer: InvitationAnswer.accepted, inviter };
-  const answer =
-    (await serverRequest(acceptInvitation, wish, { show: false, awaited: true })) ??
-    (await serverRequest(acceptInvitation, wish));
+  const answer = await serverRequest(acceptInvitation, wish, { repeatable: true });
   if (!answer) return;
   if (answer.result === JoinResult.invalid) {
     showNpcMessage(lobbyGirl('Sorry, this invitation seems to no longer be valid..', 3));

@@ -55,6 +55,7 @@ it('claims a reward again whose answer got lost, without counting it twice', asy
   });
   await watch();
   expect(rewardedAds.unpaid).toBeDefined();
+  expect(server.received(claimAd.request)).toHaveLength(1);
 
   // The server had paid it, and the login after the loss has brought that already.
   server.answerKey('purchaseData', { ...newAccountValues.purchaseData(), linkedShards: 2 });

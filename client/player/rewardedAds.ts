@@ -184,6 +184,8 @@ const thanks = (shards: number, gap: string): string =>
 const claimReward = playerAction({
   exchange: claimAd,
   request: ({ ad: { personalized, number, response } }: Claim) => ({ personalized, number, response }),
+  // The Shards of the first one may be stored by then, and would be added again.
+  repeatable: false,
   answers: {
     [AdClaimStatus.paid]: {
       store: ({ read }, { shards, watched }, { ad }) =>

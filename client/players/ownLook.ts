@@ -164,7 +164,13 @@ export const toggleCommunityBadge = playerAction({
     0: { store: ({ read }) => withBadge(read, false) },
     1: { store: ({ read }) => withBadge(read, true), say: lobbyGirl("I'll add this to your Profile then!") },
   },
-  unanswered: { refresh: ['basicData'] },
+  lost: {
+    in: ['basicData'],
+    answer: (_given, { basicData }) => {
+      const { communityBadge: badge } = playerValues.basicData;
+      return badge !== basicData.communityBadge && { badge };
+    },
+  },
 });
 
 /** Lets players choose how others see them. Without a path there is nothing to wear yet. */

@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest';
 import {
   CharacterStatus,
   createCharacter,
+  DeletionMark,
   deleteCharacter,
   fetchCharacters,
   getMergeCode,
@@ -134,6 +135,14 @@ describe('an account that is to be deleted', () => {
     control(server.game, { moveClock: { days: 1 } });
     expect((await TestPlayer.connect(server, again(bea))).login.status).toBe(LoginStatus.unknownCredentials);
     expect(server.game.accounts.size).toBe(1);
+  });
+
+  it('goes also when the first answer got lost, and the login after that took the mark away', async () => {
+    const server = await startTestServer();
+    const { ana } = await anaOf(server);
+    await ana.ask(toggleDeletion, {});
+    const back = await TestPlayer.connect(server, again(ana));
+    expect(await back.ask(toggleDeletion, {})).toMatchObject({ marked: DeletionMark.on });
   });
 
   it('goes while somebody plays it, who is sent away', async () => {

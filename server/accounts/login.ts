@@ -83,5 +83,7 @@ export const admit = (game: Game, query: URLSearchParams): Admission => {
   if (eraseWhenLeft(game, account)) return recognise(game, query);
   if (account.blocked) return { status: LoginStatus.blocked };
   account.deletionAt = 0;
+  // Whoever asks now means it, though they may only have lost the first answer.
+  account.deletionToggled = 0;
   return admission;
 };

@@ -194,7 +194,8 @@ it('holds a monster in the one trap of a run', async () => {
   await ana.enter();
   const trap = async () => (await ana.player.ask(setTrap, {})).status;
   const { monster } = ana;
-  expect([await trap(), await trap()]).toEqual([0, 4]);
+  // Whoever got no answer asks again.
+  expect([await trap(), await trap()]).toEqual([0, 0]);
   control(server.game, { force: { captured: true } });
   expect(await ana.until(RunStage.roomWon)).toMatchObject({ progress: { capture: 1 }, captured: true });
   expect(await ana.player.ask(fetchMonsterCounts, { monster })).toMatchObject({ captured: true, seen: 1, killed: 1 });

@@ -31,12 +31,13 @@ const playTurn = (asker: Asker, run: SoloRun, skill: number, counter: boolean): 
   return reply;
 };
 
+/** A trap that stands already was asked for by a call whose answer got lost. */
 const trapStatus = ({ soloRun, bestiaryData }: Character): TrapStatus => {
   if (!soloRun || soloRun.run.over || soloRun.run.challenge) return TrapStatus.refused;
   const { monster, capture } = soloRun.run;
   if (!catalogues.monsters[monster.monster]!.capturable) return TrapStatus.notCapturable;
   if (bestiaryData[monster.monster]!.captured) return TrapStatus.captured;
-  return capture === CaptureState.none ? TrapStatus.set : TrapStatus.spent;
+  return capture === CaptureState.spent ? TrapStatus.spent : TrapStatus.set;
 };
 
 export const soloFight: Handler[] = [

@@ -34,6 +34,8 @@ export const invite = ({ game, character }: Asker, place: number, invited: numbe
   const inviter = character.player;
   const { slots } = game.standings.of(inviter);
   const player = playerOf(game, invited);
+  // The answer to an earlier call may have got lost.
+  if (slots[place]?.player === invited) return InviteStatus.done;
   if (isInvitedBy(game, invited, inviter)) return InviteStatus.alreadyInvited;
   if (slots[place]?.state !== MemberState.free || !hasRoom(game, inviter)) return InviteStatus.refused;
   if (!player || !isReachable(game, player, character)) return InviteStatus.unreachable;
@@ -49,7 +51,8 @@ export const invite = ({ game, character }: Asker, place: number, invited: numbe
 
 export const withdrawInvitation = ({ game, character }: Asker, place: number): InviteStatus => {
   const { player } = character;
-  if (game.standings.of(player).slots[place]?.state !== MemberState.invited) return InviteStatus.refused;
+  const slot = game.standings.of(player).slots[place];
+  if (!slot || slot.state === MemberState.member) return InviteStatus.refused;
   game.standings.fill(player, place, freeSlot());
   return InviteStatus.done;
 };

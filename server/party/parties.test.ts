@@ -85,12 +85,13 @@ const fightOf = (player: TestPlayer) => runningFightOf(server.game, idOf(player)
 
 describe('parties', () => {
   it('are the same for all their members, and go on without one who leaves', async () => {
+    await invite(ana, 1, idOf(bea));
+    // Whoever got no answer asks again.
     expect(await invite(ana, 1, idOf(bea))).toMatchObject({ status: InviteStatus.done });
     expect(await bea.next(pushInvitation)).toMatchObject({ inviter: idOf(ana), row: { level: 30 } });
     expect(await partySeenBy(ana)).toEqual([[], free, [1, idOf(bea), []]]);
     expect(await bea.ask(acceptInvitation, { ...accept, inviter: idOf(ana) })).toMatchObject({ result: 0 });
     expect(await ana.next(pushMemberJoined)).toMatchObject({ slot: 2, player: idOf(bea) });
-    // Whoever got no answer asks again.
     expect(await bea.ask(acceptInvitation, { ...accept, inviter: idOf(ana) })).toMatchObject({ result: 0 });
 
     expect(await join(bea, 1, cora)).toMatchObject({ result: 0 });
@@ -123,8 +124,8 @@ describe('parties', () => {
     pass(30);
     expect(await ana.next(pushSlotEmptied)).toMatchObject({ player: idOf(cora) });
     await invite(ana, 0, idOf(bea));
+    await invite(ana, 0, 0);
     expect(await invite(ana, 0, 0)).toMatchObject({ status: InviteStatus.done });
-    expect(await invite(ana, 0, 0)).toMatchObject({ status: InviteStatus.refused });
     expect(await bea.ask(acceptInvitation, { ...accept, inviter: idOf(ana) })).toMatchObject({ result: 1 });
     expect(await partySeenBy(ana)).toEqual([[], free, free]);
   });

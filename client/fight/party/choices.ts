@@ -76,13 +76,13 @@ const roomAfter = (choice: Choice) => {
   return dataStore.read('multiFightData').room.skipped ? { skipUsed: false, skipped: false } : {};
 };
 
-const ask = async (turn: number, choice: Choice) => {
+const ask = (turn: number, choice: Choice) => {
   const skip = isSkip(choice);
   const { skill, target, counter, confirmed: confirm } = choice;
   const request = skip
     ? { skill: 0, target: 0, counter: false, confirm, turn }
     : { skill, target, counter, confirm, turn };
-  return (await serverRequest(chooseSkill, request)) ?? (await serverRequest(chooseSkill, request));
+  return serverRequest(chooseSkill, request, { repeatable: true });
 };
 
 const isTooLate = lobbyGirl("It's too late to confirm the skill", 4);

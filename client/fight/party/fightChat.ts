@@ -79,10 +79,12 @@ const add = (messages: readonly ChatMessage[]): void => {
   });
 };
 
+const isKnown = ({ stamp }: ChatMessage): boolean => fightChat.log.some((entry) => entry.stamp === stamp);
+
 /** Puts new messages into the log. The server may repeat what is known. */
 export const receiveMessages = (messages: readonly ChatMessage[]): void => {
   const news = messages
-    .filter(({ stamp }) => !fightChat.log.some((entry) => entry.stamp === stamp))
+    .filter((message) => !isKnown(message))
     .filter(({ tokens }) => tokens.every((token) => token < inlineIconTable.length));
   if (news.length === 0) return;
   add(news);
@@ -105,10 +107,11 @@ export const sendChat = async (): Promise<void> => {
   sending = true;
   playSoundEffect(MenuSound.tap);
   const message = { stamp: newStamp(), tokens };
-  const answer = await serverRequest(sendChatRequest, { message });
+  const answer = await serverRequest(sendChatRequest, { message }, { repeatable: true });
   sending = false;
   if (answer?.status === DeedStatus.done) {
-    add([message]);
+    // After a break, it may have come with what the others said meanwhile.
+    if (!isKnown(message)) add([message]);
     fightChat.put({ draft: [] });
   } else {
     showNpcMessage(undelivered(1));

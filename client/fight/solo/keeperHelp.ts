@@ -81,6 +81,8 @@ const followSearch = async (): Promise<void> => {
 const call = playerAction({
   exchange: askKeeperHelp,
   request: ({ ad }: { ad: Ad }) => ({ ad }),
+  // The first one may have led out of the run by then.
+  repeatable: false,
   answers: {
     [HelpStatus.searching]: {
       store: ({ read }) => {

@@ -389,7 +389,8 @@ describe('allies', () => {
     const [ana, bea, cid] = party as [ScriptedFighter, ScriptedFighter, ScriptedFighter];
     cid.asker.character.blockedList = [bea.asker.character.player];
     const say = (...tokens: number[]) => bea.ask(sendChat, { message: { stamp: 21_005, tokens } }).status;
-    expect([say(20, 34), say(), say(110)]).toEqual([0, 1, 1]);
+    // Whoever got no answer says the same again, and is heard once.
+    expect([say(20, 34), say(20, 34), say(), say(110)]).toEqual([0, 0, 1, 1]);
     expect(ana.heard(pushChat)).toEqual([{ messages: [{ stamp: 11_005, tokens: [20, 34] }] }]);
     expect(cid.heard(pushChat)).toEqual([]);
     ana.sync();

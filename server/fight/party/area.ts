@@ -110,8 +110,7 @@ export const partyFight: Handler[] = [
   answer(sendChat, ({ game, character }, { message }) => {
     const part = runningPartOf(game, character.player);
     if (!part || !isSayable(message)) return { status: DeedStatus.refused };
-    speak(game, part.fight, part.number, message);
-    answerChat(game, part.fight, part.number);
+    if (speak(game, part.fight, part.number, message)) answerChat(game, part.fight, part.number);
     return { status: DeedStatus.done };
   }),
 
