@@ -14,7 +14,7 @@ import { gameEventOf } from '../../rules/events.ts';
 import { newAccountValues, newCharacterValues } from '../../rules/newPlayer.ts';
 import { dialogs } from '../app/confirmDialog.ts';
 import { npcMessages } from '../app/npcMessages.ts';
-import { replaceCatalogue, shopItemAt, skinAt } from '../catalogue/tables.ts';
+import { heroAt, replaceCatalogue, shopItemAt, skinAt } from '../catalogue/tables.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { serverNow } from '../net/serverClock.ts';
 import { dataStore } from '../store/dataStore.ts';
@@ -87,6 +87,13 @@ it('buys once for two quick taps and knows what the server took', async () => {
   expect(server.received(buyItem.request)).toEqual([{ item: SKIN }]);
   expect([shards(), dataStore.read('skins')]).toEqual([750, [1]]);
   expect(offers.at(SKIN)?.held).toBe(true);
+});
+
+it('has all heroes on the shelf, however few the arena has told of', async () => {
+  replaceCatalogue('heroes', [heroAt(-1), heroAt(-1), heroAt(-1)]);
+  replaceCatalogue('shopItems', [row('notValid'), row('hero', { target: 1 }), row('hero', { target: 2 })]);
+  await dataStore.update('arenaWeeklyData', (week) => ({ ...week, heroes: week.heroes.slice(0, 2) }));
+  expect(offers.heroes.map(({ record }) => record.target)).toEqual([1, 2]);
 });
 
 it('trades nothing for an event that ended while the player thought', async () => {

@@ -3,7 +3,6 @@ import { ShopItemTypes } from '../../protocol/catalogues/enumerations.ts';
 import { mostFirst } from '../../rules/mostFirst.ts';
 import { type Goods, isHeld } from '../../rules/shop/purchases.ts';
 import { catalogues, heroAt, skinAt } from '../catalogue/tables.ts';
-import { dataStore } from '../store/dataStore.ts';
 import { playerValues } from '../store/playerValues.ts';
 import { shopState } from './shopState.ts';
 
@@ -79,12 +78,11 @@ class Offers {
     return this.all.filter(({ record }) => !others.includes(record.kind)).toSorted(by());
   }
 
-  /** Those whom the arena knows. */
+  /** Those who have a row already: each table is updated by itself. */
   get heroes(): Offer[] {
     const { heroFilter } = shopState;
-    const { heroes } = dataStore.read('arenaWeeklyData');
     return this.of([hero])
-      .filter(({ record }) => record.target < heroes.length)
+      .filter(({ record }) => record.target < catalogues.heroes.length)
       .filter(({ record }) => heroFilter === 0 || heroAt(record.target).group === heroFilter)
       .toSorted(by(price));
   }
