@@ -1,11 +1,8 @@
-import { EquipmentSource, MasteryEntry } from '../../protocol/catalogues/records.ts';
+import { MasteryEntry } from '../../protocol/catalogues/records.ts';
 import { isCookable } from '../../rules/canteen.ts';
 import { Blight, TutorialPlace } from '../../rules/enumerations.ts';
-import { floorsForLevel } from '../../rules/levels.ts';
-import { allPieces } from '../armory/pieces.ts';
-import { catalogues, equipmentAt, monsterAt } from '../catalogue/tables.ts';
+import { catalogues, monsterAt } from '../catalogue/tables.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { currentLevel } from '../store/derived.ts';
 import { playerValues } from '../store/playerValues.ts';
 
 /** When it is time for some tutorials. */
@@ -15,20 +12,6 @@ export const isPast = (place: TutorialPlace, order: number): boolean => progress
 
 /** The order of the tutorial that a place has next. */
 export const progressAt = (place: TutorialPlace): number => dataStore.read('tutorialData')[place - 1] ?? 0;
-
-/** The player has found everything that some piece is made of, if not enough of it. */
-export const canForge = (): boolean => {
-  const floors = floorsForLevel(currentLevel());
-  const resources = dataStore.read('resourceData');
-  return allPieces()
-    .map(equipmentAt)
-    .some(
-      ({ source, floor, recipe }) =>
-        source === EquipmentSource.craft &&
-        floor <= floors &&
-        recipe.every(({ resource }) => resources[resource]?.seen),
-    );
-};
 
 export const canCook = (): boolean =>
   catalogues.foodRecipes.slice(1).some((recipe) => isCookable(playerValues, recipe));

@@ -1,7 +1,6 @@
 import { TutorialPlace } from '../../../rules/enumerations.ts';
 import { Speaker } from '../../../rules/speakers.ts';
 import { closeArmoryDetail, openArmoryDetail } from '../../armory/armoryScreen.ts';
-import { canForge } from '../due.ts';
 import type { Tutorial } from '../tutorial.ts';
 
 const BOOTS = 6;
@@ -83,7 +82,6 @@ export const growthTutorials: readonly Tutorial[] = [
     place: TutorialPlace.armory,
     order: 0,
     minLevel: 2,
-    due: canForge,
     lines: [
       {
         text: 'Welcome!\nYou must be our new adventurer!\n\nThis you see here is the Armory. I create and upgrade the equipment you wear!',
