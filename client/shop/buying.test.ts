@@ -170,6 +170,19 @@ it('tells how many skins are left in a chest', async () => {
   expect(skinsLeft(CHEST)).toEqual([3]);
 });
 
+it('shows what is left in a chest only once the player has seen what came out', async () => {
+  server.answer(fetchChestSkins, { item: CHEST, skins: [1, 3] });
+  await lookInto(CHEST);
+  await dataStore.set('purchaseData', purse({ chests: [CHEST] }));
+  server.answer(openChest, { status: ChestStatus.opened, skin: 1 });
+  buyOrUse(CHEST);
+  await vi.waitUntil(() => dataStore.read('purchaseData').chests.length === 0);
+  await vi.advanceTimersByTimeAsync(1_500);
+  expect(skinsLeft(CHEST)).toEqual([1, 3]);
+  await asked('and found Falconer!');
+  await vi.waitFor(() => expect(skinsLeft(CHEST)).toEqual([3]));
+});
+
 it.each([
   [599, 'soon'],
   [600, 'in 10 minutes'],

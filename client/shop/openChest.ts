@@ -50,8 +50,9 @@ const open = playerAction({
         return purchaseData ? { purchaseData } : {};
       },
       after: async ({ skin }, { item }) => {
-        const refreshed = storeRefresh('skins', { show: false });
         await playOpening(skin!);
+        // Not before, since what is left in the chest is shown below it.
+        const refreshed = storeRefresh('skins', { show: false });
         await tellWhatWasFound(item, skin!);
         foundSkin.put({ skin: 0 });
         await refreshed;
