@@ -6,15 +6,11 @@ import { masteryPathInfos } from '../../rules/stats/masteryPaths.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { FinalPathBadge } from '../players/FinalPathBadge.tsx';
 import { dataStore } from '../store/dataStore.ts';
-import { currentLevel } from '../store/derived.ts';
 import { CornerPopupButton } from '../views/CornerPopupButton.tsx';
 import { Dropdown } from '../views/Dropdown.tsx';
 import { allOption, floorOption, optionOf, pictureOption, textOption } from '../views/filters.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
-import { chooseFilter, isFiltered, leaderboard } from './leaderboard.ts';
-
-/** Final paths are open to everybody from then on. */
-const FINAL_PATH_LEVEL = 70;
+import { chooseFilter, hasPathFilter, isFiltered, leaderboard } from './leaderboard.ts';
 
 const floors = Array.from({ length: FLOOR_COUNT }, (_, floor) => floorOption((floor + 1) as FloorNumber));
 
@@ -94,14 +90,14 @@ const WeekFilter = observer(() => (
 /** Narrows the board that is shown. */
 export const LeaderboardFilters = observer(() => {
   const { kind } = leaderboard;
-  const hasPaths = currentLevel() >= FINAL_PATH_LEVEL;
+  const hasPaths = hasPathFilter(kind);
   const widths = { floors: hasPaths ? '32.5cqw' : '20cqw', arena: '65cqw', grandDungeon: '25cqw' };
   if (kind === 'grandDungeon' && !hasPaths) return null;
   return (
     <CornerPopupButton label="Filters" highlighted={isFiltered(kind)} panelWidth={widths[kind]}>
       {kind === 'floors' && <FloorFilter />}
       {kind === 'arena' && <TierFilter />}
-      {(kind === 'arena' || hasPaths) && <PathFilter />}
+      {hasPaths && <PathFilter />}
       {kind === 'arena' && (
         <>
           <HeroFilter />

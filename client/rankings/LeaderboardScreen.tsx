@@ -28,6 +28,7 @@ import {
   boardOf,
   fetchBoard,
   fetchRows,
+  filtersOf,
   leaderboard,
   selectBoard,
   serverDay,
@@ -103,7 +104,7 @@ const Header = observer(() => {
 
 /** The path by which the rows were chosen, for all of them. */
 const shownPath = (kind: BoardKind): FinalPath | undefined => {
-  const { finalPath, hero } = leaderboard.filters;
+  const { finalPath, hero } = filtersOf(kind);
   if (finalPath > 0) return finalPath as FinalPath;
   return kind === 'arena' && hero > 0 ? heroAt(hero).finalPath : undefined;
 };

@@ -111,6 +111,23 @@ it('goes to the top and back', async () => {
   expect(asked()).toHaveLength(1);
 });
 
+it('a path chosen in the arena narrows the other boards only where the player can change it', async () => {
+  server.answer(rankArena, ({ mode, player }) => ({ mode, player, board: { first: 0, total: 0, rows: [] } }));
+  for (const [level, finalPath] of [
+    [69, 0],
+    [70, 3],
+  ] as const) {
+    await dataStore.set('basicData', { ...dataStore.read('basicData'), level });
+    selectBoard('arena', { mute: true });
+    chooseFilter({ finalPath: 3 });
+    expect(isFiltered('arena')).toBe(true);
+    expect(isFiltered('floors')).toBe(finalPath > 0);
+    leaderboard.put({ kind: 'floors' });
+    await fetchBoard();
+    expect(server.received(rankFloor.request).at(-1)).toMatchObject({ finalPath });
+  }
+});
+
 it('chooses by hero or by final path, and keeps each choice apart', async () => {
   server.answer(rankArena, ({ mode, player }) => ({ mode, player, board: { first: 0, total: 0, rows: [] } }));
   selectBoard('arena', { mute: true });

@@ -104,6 +104,15 @@ class Board {
   }
 }
 
+/** Final paths are open to everybody from then on. In the arena, heroes have theirs before. */
+const FINAL_PATH_LEVEL = 70;
+
+export const hasPathFilter = (kind: BoardKind): boolean => kind === 'arena' || currentLevel() >= FINAL_PATH_LEVEL;
+
+/** What narrows a board: only what the player can change there. */
+export const filtersOf = (kind: BoardKind, filters = leaderboard.filters): Filters =>
+  hasPathFilter(kind) ? filters : { ...filters, finalPath: 0 };
+
 /** What the server is asked for on each board. */
 const questions = {
   floors: ({ floor, finalPath }: Filters) => ({
@@ -132,7 +141,7 @@ export const leaderboard = screenState(() => ({
 
 /** The name under which a board is kept. */
 export const boardKey = (kind: BoardKind, filters = leaderboard.filters): string =>
-  JSON.stringify([kind, questions[kind](filters)]);
+  JSON.stringify([kind, questions[kind](filtersOf(kind, filters))]);
 
 /** Whether a filter narrows the board. */
 export const isFiltered = (kind: BoardKind): boolean => boardKey(kind) !== boardKey(kind, noFilters);
@@ -146,7 +155,7 @@ const usualFloor = (): number => Math.min(FLOOR_COUNT, floorsForLevel(currentLev
 type Part = { mode: BoardPart; page?: number; player?: number };
 
 const ask = (kind: BoardKind, part: Part, show: boolean) => {
-  const { filters } = leaderboard;
+  const filters = filtersOf(kind);
   if (kind === 'arena') return serverRequest(rankArena, { ...questions.arena(filters), ...part }, { show });
   if (kind === 'floors') return serverRequest(rankFloor, { ...questions.floors(filters), ...part }, { show });
   return serverRequest(rankGrandDungeon, { ...questions.grandDungeon(filters), ...part }, { show });
