@@ -7,7 +7,7 @@ import { CornerToggleButton } from '../views/CornerToggleButton.tsx';
 import { PickerPage } from '../views/PickerPage.tsx';
 import styles from './ConnectedPlayersPicker.module.css';
 import { FellowRow } from './FellowRow.tsx';
-import type { Acquaintance } from './invitations.ts';
+import { type Acquaintance, shownStatus } from './invitations.ts';
 import { PlayerStatusDot } from './PlayerStatusDot.tsx';
 
 /** Stays from one opening to the next. */
@@ -20,7 +20,7 @@ interface Props {
 
 /** Who was at a floor lately, for somebody who looks for company. */
 export const ConnectedPlayersPicker = observer(({ place, players }: Props) => {
-  const available = players.filter(({ status }) => status === PlayerStatus.available);
+  const available = players.filter((player) => shownStatus(player) === PlayerStatus.available);
   const shown = filter.availableOnly && available.length > 0 ? available : players;
   const toggle = () => filter.put({ availableOnly: !filter.availableOnly });
   return (

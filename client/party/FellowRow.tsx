@@ -1,28 +1,21 @@
 import { observer } from 'mobx-react-lite';
 import { PlayerStatus } from '../../rules/enumerations.ts';
-import { ARENA_LEVEL, PARTY_LEVEL } from '../../rules/party.ts';
+import { ARENA_LEVEL } from '../../rules/party.ts';
 import { FollowStar } from '../players/FollowStar.tsx';
 import { PlayerRow } from '../players/PlayerRow.tsx';
 import { displayRowOf } from '../store/playerRows.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import styles from './FellowRow.module.css';
-import { type Acquaintance, inviteToFriendlyMatch, inviteToParty } from './invitations.ts';
+import { type Acquaintance, inviteToFriendlyMatch, inviteToParty, shownStatus } from './invitations.ts';
 import { PlayerStatusDot, statusNames } from './PlayerStatusDot.tsx';
-import { isInParty } from './partyState.ts';
 
 /** Nobody knows when they were last seen. */
 const LONG_AGO = 250;
 const A_WHILE_AGO = 16;
 const JUST_NOW = 2;
 
-const { offline, busy, available, inParty } = PlayerStatus;
-
-/** What players see of somebody's status: beginners can't be invited, so they seem to be busy. */
-const shownStatus = ({ player, status }: Pick<Acquaintance, 'player' | 'status'>): PlayerStatus => {
-  if (isInParty(player)) return inParty;
-  return status === available && displayRowOf(player).level < PARTY_LEVEL ? busy : status;
-};
+const { offline, available } = PlayerStatus;
 
 const FriendlyMatchButton = observer(({ player, status }: Acquaintance) => {
   const canFight = status === available && displayRowOf(player).level >= ARENA_LEVEL;

@@ -13,7 +13,7 @@ import { currentLevel } from '../store/derived.ts';
 import { displayRowOf } from '../store/playerRows.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
 import { quietly } from './partyNews.ts';
-import { memberAt, partyState, slotOf } from './partyState.ts';
+import { isInParty, memberAt, partyState, slotOf } from './partyState.ts';
 
 /** Players deal with one other at a time. */
 const busy = new BusyFlag();
@@ -25,6 +25,12 @@ export interface Acquaintance {
   /** Since they were last seen. */
   minutes: number;
 }
+
+/** What players see of somebody's status: beginners can't be invited, so they seem to be busy. */
+export const shownStatus = ({ player, status }: Pick<Acquaintance, 'player' | 'status'>): PlayerStatus => {
+  if (isInParty(player)) return PlayerStatus.inParty;
+  return status === PlayerStatus.available && displayRowOf(player).level < PARTY_LEVEL ? PlayerStatus.busy : status;
+};
 
 const lastSeen = (minutes: number): string => {
   if (minutes <= 0) return '';
