@@ -9,7 +9,7 @@ import { startedFinalPath } from '../../rules/stats/masteryGains.ts';
 import { openSidePanel } from '../app/sidePanel.ts';
 import { catalogues, heroAt, titleAt } from '../catalogue/tables.ts';
 import { showFinalPassiveInfo } from '../character/finalPassiveInfo.ts';
-import { EquipSetButton } from '../dungeon/EquipSetButton.tsx';
+import { EquipSetRow } from '../dungeon/EquipSetButton.tsx';
 import { StartButton } from '../dungeon/StartButton.tsx';
 import { PartyPanel } from '../party/PartyPanel.tsx';
 import { partyState } from '../party/partyState.ts';
@@ -204,11 +204,7 @@ const Arena = observer(() => (
     </section>
     <QueueEmberGlow />
     <div className={styles.party}>
-      {isOwnHero() ? (
-        <EquipSetButton place={ARENA} mode={PresetMode.party} enabled={!isQueuedForArena()} />
-      ) : (
-        <HeroLook />
-      )}
+      {isOwnHero() ? <EquipSetRow place={ARENA} mode={PresetMode.party} enabled={!isQueuedForArena()} /> : <HeroLook />}
       <FighterPath />
     </div>
     <div className={styles.event}>

@@ -10,9 +10,9 @@ import { clipShapes } from '../views/clipShapes.ts';
 import { FadingLayer } from '../views/FadingLayer.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { CloseGlyph } from '../views/glyphs.ts';
-import { selectAreaTab, travelToArea } from '../village/villageMap.ts';
+import { travelToArea } from '../village/villageMap.ts';
 import styles from './EnterButton.module.css';
-import { EquipSetButton } from './EquipSetButton.tsx';
+import { EquipmentButton, EquipSetButton } from './EquipSetButton.tsx';
 import { StartButton } from './StartButton.tsx';
 
 interface Props {
@@ -78,14 +78,7 @@ const Bar = observer(
         <CornerTab highlighted={false} width="18.5cqw">
           <EquipSetButton place={place} mode={mode} enabled={enabled} />
         </CornerTab>
-        <button
-          type="button"
-          aria-label="Equipment"
-          className={styles.equipment}
-          onClick={() => selectAreaTab('character')}
-        >
-          <GameIcon source="icons/41.png" width="4.5cqh" height="4.5cqh" />
-        </button>
+        <EquipmentButton size="4.5cqh" className={styles.equipment} />
         <CanteenButton />
         <CornerTab side="right" highlighted={false}>
           <button type="button" aria-label="Close" className={styles.close} onClick={onClose}>

@@ -11,6 +11,9 @@ import {
 } from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { EquipmentSetSelector } from '../views/EquipmentSetSelector.tsx';
+import { GameIcon } from '../views/GameIcon.tsx';
+import { selectAreaTab } from '../village/villageMap.ts';
+import styles from './EquipSetButton.module.css';
 
 interface Props {
   place: Place;
@@ -37,3 +40,18 @@ export const EquipSetButton = observer(({ place, mode, enabled }: Props) => {
     />
   );
 });
+
+/** Leads to what the player wears. */
+export const EquipmentButton = ({ size, className }: { size: string; className: string | undefined }) => (
+  <button type="button" aria-label="Equipment" className={className} onClick={() => selectAreaTab('character')}>
+    <GameIcon source="icons/41.png" width={size} height={size} />
+  </button>
+);
+
+/** The set and the way to it, where no bar has both. */
+export const EquipSetRow = (props: Props) => (
+  <div className={styles.row}>
+    <EquipSetButton {...props} />
+    <EquipmentButton size="5cqh" className={styles.equipment} />
+  </div>
+);

@@ -23,7 +23,7 @@ import { OutlinedText } from '../views/OutlinedText.tsx';
 import { SegmentedBar } from '../views/SegmentedBar.tsx';
 import { timeLeft } from '../views/timeLeft.ts';
 import { GatedArea } from '../village/GatedArea.tsx';
-import { EquipSetButton } from './EquipSetButton.tsx';
+import { EquipSetRow } from './EquipSetButton.tsx';
 import styles from './GrandDungeon.module.css';
 import { grandDungeonState, toggleParty, touchPortal } from './grandDungeon.ts';
 
@@ -145,7 +145,7 @@ const Portal = observer(() => {
       <div className={styles.sky} />
       <FadingLayer value={(inParty && isQueued) || undefined}>{() => <Particles />}</FadingLayer>
       <div className={styles.controls}>
-        <EquipSetButton place={GRAND_DUNGEON} mode={mode} enabled={!(inParty && isQueued)} />
+        <EquipSetRow place={GRAND_DUNGEON} mode={mode} enabled={!(inParty && isQueued)} />
         <button
           type="button"
           className={styles.gate}
