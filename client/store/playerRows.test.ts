@@ -29,6 +29,11 @@ it('knows how long ago it heard of a player', async () => {
   vi.advanceTimersByTime(1);
   expect([isDisplayRowFresh(258), isProfileRowFresh(258), displayRowOf(258).name]).toEqual([false, true, 'Bea']);
 
+  // Whatever the clock said when the row came.
+  vi.setSystemTime(Date.now() - 86_400_000);
+  expect(isProfileRowFresh(258)).toBe(false);
+  vi.setSystemTime(Date.now() + 86_400_000);
+
   await expirePlayerInfo(258);
   await expirePlayerInfo(300);
   expect([isProfileRowFresh(258), profileRowOf(258)?.title, profileRowOf(300)]).toEqual([false, 0, undefined]);

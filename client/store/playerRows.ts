@@ -10,7 +10,8 @@ const FRESH_FOR: Record<keyof PlayerRows, number> = { displayData: 300_000, prof
 
 const isFresh = (kind: keyof PlayerRows, playerId: number): boolean => {
   const row = dataStore.rowOf(kind, playerId);
-  return row !== undefined && Date.now() - row.readAt < FRESH_FOR[kind];
+  // The clock may have been ahead when the row came.
+  return row !== undefined && Math.abs(Date.now() - row.readAt) < FRESH_FOR[kind];
 };
 
 const nobody: StoredDisplayRow = {
