@@ -1,7 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { FinalPath, MasteryEntry } from '../../protocol/catalogues/enumerations.ts';
 import { DeedStatus } from '../../protocol/exchange.ts';
 import { blockPlayer, fetchProfile, reportName } from '../../protocol/messages/players.ts';
 import { TutorialPlace } from '../../rules/enumerations.ts';
+import { newCharacterValues } from '../../rules/newPlayer.ts';
 import { dialogs } from '../app/confirmDialog.ts';
 import { npcMessages } from '../app/npcMessages.ts';
 import { closeAllPopups, closeOverlaySlot, overlays } from '../app/overlays.ts';
@@ -9,9 +11,9 @@ import { screenEntered, spotEntered } from '../app/places.ts';
 import { undelivered } from '../app/speakers.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { dataStore } from '../store/dataStore.ts';
-import { displayRowOf, profileRowOf } from '../store/playerRows.ts';
+import { displayRowOf, profileRowOf, setDisplayRows } from '../store/playerRows.ts';
 import { setPlayerBlocked } from './blocking.ts';
-import { answerAboutPlayers } from './fakePlayers.ts';
+import { ana, answerAboutPlayers } from './fakePlayers.ts';
 import { reportPlayerName } from './profileActions.ts';
 import { fetchPlayerProfile, missingProfileOf, openPlayerProfile } from './profileCard.ts';
 
@@ -97,6 +99,15 @@ it('an own character looks as the device knows it', async () => {
   await dataStore.update('basicData', (data) => ({ ...data, name: 'Bea', skin: 9, title: 7, profileFlare: 5 }));
   expect(displayRowOf(1)).toMatchObject({ name: 'Bea', skin: 9, profileFlare: 5 });
   expect(profileRowOf(1)).toMatchObject({ title: 7, profileFlare: 5, arena: { fights: 30 } });
+});
+
+it('whoever plays sees their own points and path, also right after a reset', async () => {
+  await fetchPlayerProfile(1);
+  await setDisplayRows([[1, { ...ana, finalPath: FinalPath.ranger }]]);
+  await dataStore.update('basicData', (data) => ({ ...data, name: 'Bea' }));
+  await dataStore.set('masteryData', newCharacterValues.masteryData());
+  expect(profileRowOf(1)!.mastery[MasteryEntry.ranger]).toBe(0);
+  expect(displayRowOf(1).finalPath).toBe(FinalPath.none);
 });
 
 const answerDialog = async (answer: boolean) => {

@@ -1,3 +1,4 @@
+import { FinalPath } from '../../protocol/catalogues/enumerations.ts';
 import type { DisplayRow } from '../../protocol/records.ts';
 import { completedFinalPath } from '../../rules/mastery/points.ts';
 import { newCharacterValues } from '../../rules/newPlayer.ts';
@@ -30,7 +31,10 @@ const ownCharacter = (playerId: number) => {
   const slot = playerId > 0 ? dataStore.playerIdsOfSlots().indexOf(playerId) : -1;
   if (slot < 0) return undefined;
   const basicData = dataStore.readForSlot('basicData', slot);
-  return basicData.name === '' ? undefined : { ...basicData, masteryData: dataStore.readForSlot('masteryData', slot) };
+  if (basicData.name === '') return undefined;
+  // Points of the others come only when somebody looks at them.
+  const isPlayed = slot === dataStore.currentSlot;
+  return { ...basicData, isPlayed, masteryData: dataStore.readForSlot('masteryData', slot) };
 };
 
 /** How a player looks to others, or what stands in for somebody of whom nothing is known yet. */
@@ -38,8 +42,8 @@ export const displayRowOf = (playerId: number): StoredDisplayRow => {
   const row = dataStore.rowOf('displayData', playerId) ?? nobody;
   const own = ownCharacter(playerId);
   if (!own) return row;
-  const { name, skin, colour, level, rankingFlare, profileFlare, masteryData } = own;
-  const finalPath = completedFinalPath(masteryData) || row.finalPath;
+  const { name, skin, colour, level, rankingFlare, profileFlare, isPlayed, masteryData } = own;
+  const finalPath = completedFinalPath(masteryData) || (isPlayed ? FinalPath.none : row.finalPath);
   return { ...row, name, skin, colour, level, finalPath, rankingFlare, profileFlare };
 };
 
@@ -70,8 +74,8 @@ export const profileRowOf = (playerId: number): ProfileRow | undefined => {
   const row = dataStore.rowOf('profileData', playerId);
   const own = row && ownCharacter(playerId);
   if (!own) return row;
-  const { title, profileFlare, communityBadge } = own;
-  return { ...row, title, profileFlare, communityBadge };
+  const { title, profileFlare, communityBadge, isPlayed, masteryData } = own;
+  return { ...row, title, profileFlare, communityBadge, mastery: isPlayed ? masteryData : row.mastery };
 };
 
 export const isProfileRowFresh = (playerId: number): boolean => isFresh('profileData', playerId);
