@@ -89,13 +89,14 @@ const TeamRow = ({ team }: { team: readonly Fighter[] }) => (
   </div>
 );
 
-const Score = ({ end, gain }: { end: FightEnd; gain: boolean }) => (
-  <FightScorePanel
-    score={end.score}
-    before={gain ? partyFight.scoreBefore : undefined}
-    newRecord={end.outcome !== 'next' && end.newRecord}
-  />
-);
+const Score = ({ end, gain }: { end: FightEnd; gain: boolean }) =>
+  end.score !== undefined && (
+    <FightScorePanel
+      score={end.score}
+      before={gain ? partyFight.scoreBefore : undefined}
+      newRecord={end.outcome !== 'next' && end.newRecord}
+    />
+  );
 
 /** Somebody came to help against a Dungeon Keeper, which counts for no ranking. */
 const isHelp = ({ ownTeam, otherTeam }: typeof partyFight): boolean =>
@@ -117,7 +118,7 @@ const DungeonResult = observer(({ end, step }: Props) => {
   const final = end.outcome === 'lost' || step === 'final';
   return (
     <>
-      {end.score > 0 && <Score end={end} gain />}
+      {end.score !== 0 && <Score end={end} gain />}
       {final ? (
         <>
           <RankingBoard place={place} multiplayer />

@@ -162,6 +162,11 @@ const tell = (turnUpdate: TurnUpdate, mode: FightMode = FightMode.dungeon) =>
   server.push(pushTurn, { mode, update: turnUpdate });
 const untilShown = () => vi.advanceTimersByTimeAsync(15_000);
 
+const comeBack = async () => {
+  await dataStore.update('partyStatus', ({ own, members }) => ({ own: { ...own, matchToStart: 1 }, members }));
+  await vi.advanceTimersByTimeAsync(1_000);
+};
+
 const fight = () => dataStore.read('multiFightData');
 const hp = () => fight().teams.flatMap((team) => team.map(({ vitals }) => vitals.hp));
 const coins = () => dataStore.read('basicData').coins;
@@ -212,8 +217,7 @@ describe('a match', () => {
 
   it('goes on for somebody who comes back', async () => {
     willSync({ status: SyncStatus.outOfStep, fight: dungeon({ turn: 7 }) });
-    await dataStore.update('partyStatus', ({ own, members }) => ({ own: { ...own, matchToStart: 1 }, members }));
-    await vi.advanceTimersByTimeAsync(1_000);
+    await comeBack();
     expect(navigationState.route).toBe('multi');
     expect(fight().turn).toBe(7);
   });
@@ -233,8 +237,7 @@ it('is no matter of somebody who has left before the tables came', async () => {
   const { skills } = catalogues;
   replaceCatalogue('skills', []);
   willSync({ status: SyncStatus.outOfStep, fight: dungeon({ turn: 7 }) });
-  await dataStore.update('partyStatus', ({ own, members }) => ({ own: { ...own, matchToStart: 1 }, members }));
-  await vi.advanceTimersByTimeAsync(1_000);
+  await comeBack();
   resetGameModels(true);
   replaceCatalogue('skills', [...skills]);
   await vi.advanceTimersByTimeAsync(5_000);
@@ -348,6 +351,23 @@ describe('a turn', () => {
     expect(navigationState.route).toBe('mainMenu');
     await vi.advanceTimersByTimeAsync(2_000);
     expect([partyFight.end, fight().turn]).toEqual([undefined, 0]);
+  });
+});
+
+describe('the score', () => {
+  const lost = update(8, { outcome: FightOutcome.secondTeamWon });
+
+  it.each([
+    ['a first room that is won', 0, roomWon(8), 0, 50],
+    ['a later room that is won', 2, roomWon(8), undefined, 50],
+    ['a first room that is lost', 0, lost, 0, 0],
+    ['a later room that is lost', 2, lost, undefined, undefined],
+  ])('of somebody who came back to %s is known as far as it was told', async (_name, room, end, before, after) => {
+    willSync({ status: SyncStatus.outOfStep, fight: dungeon({ room, turn: 7 }) });
+    await comeBack();
+    tell(end);
+    await untilShown();
+    expect([partyFight.scoreBefore, partyFight.end!.score]).toEqual([before, after]);
   });
 });
 

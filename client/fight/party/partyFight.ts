@@ -33,7 +33,8 @@ export interface FightEnd {
   level: number;
   /** In the arena. */
   ratingPoints: number;
-  score: number;
+  /** Undefined where nobody told it. */
+  score: number | undefined;
   newRecord: boolean;
   skippedTooMany: boolean;
   /** What waits before the next room of the Grand Dungeon; elsewhere there are always rewards. */
@@ -69,10 +70,10 @@ export const partyFight = screenState(() => ({
   endStep: 'rewards' as EndStep,
   /** Of the room on the scene. */
   challenge: { id: 0, kept: true } as PartyFight['challenge'],
-  /** The score before the room that ended. */
-  scoreBefore: 0,
-  /** What the last won room brought. Whoever loses keeps that. */
-  lastRoom: { score: 0, newRecord: false },
+  /** The score before the room that ended; undefined for somebody who wasn't there. */
+  scoreBefore: undefined as number | undefined,
+  /** What the last won room brought, as far as the device has seen it. Whoever loses keeps that. */
+  lastRoom: { room: 0, score: 0 as number | undefined, newRecord: false },
   /** By the server's clock; 0 while it isn't known. */
   deadline: 0 as Milliseconds,
   /** How long the present choice may take. */
@@ -133,14 +134,17 @@ export const beginChoice = (): void => partyFight.put(choosing());
 /** Duellists see at once where they stand. */
 export const endRoom = (ended: FightEnd): void => {
   const { lastRoom, inArena, isDuel } = partyFight;
-  const end = ended.outcome === 'lost' ? { ...ended, ...lastRoom } : ended;
-  const { score, newRecord } = end;
+  const { room } = ended;
+  // A Dungeon Keeper waits in the room that was won last.
+  const wasThere = room - lastRoom.room <= 1;
+  const { score, newRecord } = wasThere ? lastRoom : { score: undefined, newRecord: false };
+  const end = ended.outcome === 'lost' ? { ...ended, score, newRecord } : ended;
   partyFight.put({
     ...choosing(),
     end,
     endStep: inArena && isDuel ? 'final' : 'rewards',
-    scoreBefore: lastRoom.score,
-    lastRoom: { score, newRecord },
+    scoreBefore: score,
+    lastRoom: { room, score: end.score, newRecord: end.newRecord },
   });
 };
 
