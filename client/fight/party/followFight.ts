@@ -80,8 +80,10 @@ const applyTurn = async (update: TurnUpdate, pushed: boolean): Promise<void> => 
   const shown = showTurn(settled);
   if (isFirst) storeRefresh('dungItems', { show: false });
   if (settled.end && !certain) refreshBelongings();
-  if (settled.end) fetchRankings(partyFight.place, true);
-  if (endsFight(update.outcome)) confirmWhenSeen(update.turn, shown);
+  if (!endsFight(update.outcome)) return;
+  // Only now the boards have the player, and they aren't asked again so soon.
+  fetchRankings(partyFight.place, true);
+  confirmWhenSeen(update.turn, shown);
 };
 
 type Ending = Pick<TurnUpdate, 'turn' | 'outcome' | 'result' | 'score' | 'newRecord'>;

@@ -25,7 +25,7 @@ import {
   syncFight as syncExchange,
   type TurnUpdate,
 } from '../../../protocol/messages/partyFight.ts';
-import { rankGrandDungeon } from '../../../protocol/messages/rankings.ts';
+import { rankFloor, rankGrandDungeon } from '../../../protocol/messages/rankings.ts';
 import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
 import { SKIPPED_TURN } from '../../../rules/numbers.ts';
 import { dialogs, showConfirmDialog } from '../../app/confirmDialog.ts';
@@ -42,6 +42,7 @@ import {
 } from '../../catalogue/tables.ts';
 import { resetGameModels } from '../../net/accountData.ts';
 import { type FakeServer, startFakeGame } from '../../net/fakeServer.ts';
+import { summaryOf } from '../../rankings/rankings.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { entry, turn, uses } from '../playback/recordings/recording.ts';
 import { confirmChoice, selectSkill, skipTurn, tapFighter, useSkill } from './choices.ts';
@@ -368,6 +369,21 @@ describe('the score', () => {
     tell(end);
     await untilShown();
     expect([partyFight.scoreBefore, partyFight.end!.score]).toEqual([before, after]);
+  });
+
+  it('brings the player onto the board that shows in the end, however quickly the rooms went by', async () => {
+    let ranked = 7;
+    server.answer(rankFloor, ({ mode }) => ({
+      mode,
+      board: { first: 1, total: 1, rows: [{ player: ranked, score: 90, played: 1 }] },
+    }));
+    await begin();
+    tell(roomWon(2));
+    await vi.advanceTimersByTimeAsync(4_000);
+    ranked = OWN;
+    tell(roomWon(3, CRAB, { outcome: FightOutcome.firstTeamWon, nextRoom: undefined }));
+    await untilShown();
+    expect(summaryOf(2, true)?.entries.map(({ player }) => player)).toEqual([OWN]);
   });
 });
 
