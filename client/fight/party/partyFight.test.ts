@@ -604,6 +604,8 @@ describe('while the player chooses', () => {
     expect(fight().room.skipUsed).toBe(true);
     expect(partyFight.secondsLeft).toBeGreaterThan(20);
     expect(partyFight.secondsLeft).toBeLessThan(40);
+    // A part of the time was over before the device knew of it.
+    expect(partyFight.choiceSeconds).toBe(40);
   });
 
   it.each([

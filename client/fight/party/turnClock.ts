@@ -19,7 +19,9 @@ const countDown = (): void => {
   const secondsLeft = left >= 0 && !turnPlays && !isOver ? left : undefined;
   if (secondsLeft === before) return;
   const begins = before === undefined || (secondsLeft ?? 0) > before;
-  partyFight.put({ secondsLeft, ...(begins && secondsLeft && { choiceSeconds: secondsLeft }) });
+  // Whoever comes back in the middle of a choice has missed its beginning.
+  const { turnLength } = dataStore.read('multiFightData').room;
+  partyFight.put({ secondsLeft, ...(begins && secondsLeft && { choiceSeconds: Math.max(turnLength, secondsLeft) }) });
   if (secondsLeft) playSecondsLeft(secondsLeft);
 };
 
