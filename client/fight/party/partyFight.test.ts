@@ -25,6 +25,7 @@ import {
   syncFight as syncExchange,
   type TurnUpdate,
 } from '../../../protocol/messages/partyFight.ts';
+import { fetchPlayers } from '../../../protocol/messages/players.ts';
 import { rankFloor, rankGrandDungeon } from '../../../protocol/messages/rankings.ts';
 import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
 import { SKIPPED_TURN } from '../../../rules/numbers.ts';
@@ -44,6 +45,7 @@ import { resetGameModels } from '../../net/accountData.ts';
 import { type FakeServer, startFakeGame } from '../../net/fakeServer.ts';
 import { summaryOf } from '../../rankings/rankings.ts';
 import { dataStore } from '../../store/dataStore.ts';
+import { displayRowOf } from '../../store/playerRows.ts';
 import { entry, turn, uses } from '../playback/recordings/recording.ts';
 import { confirmChoice, selectSkill, skipTurn, tapFighter, useSkill } from './choices.ts';
 import { deadlineAt } from './deadlines.ts';
@@ -606,6 +608,30 @@ describe('while the player chooses', () => {
     expect(partyFight.secondsLeft).toBeLessThan(40);
     // A part of the time was over before the device knew of it.
     expect(partyFight.choiceSeconds).toBe(40);
+  });
+
+  it.each([
+    ['with the line, once it is back', () => server.drop(), () => undefined],
+    ['alone, at the end of the fight', () => undefined, () => tell(update(2, { outcome: FightOutcome.secondTeamWon }))],
+  ])('names that got lost come later: %s', async (_name, lose, goOn) => {
+    const cid = { ...bea, player: 31, name: 'Cid' };
+    server.answer(fetchPlayers, () => {
+      lose();
+      return null;
+    });
+    await begin(dungeon({ fighters: [cid, ana, nobody, monster(CRAB), nobody, nobody] }));
+    const stopClock = runTurnClock();
+    await vi.advanceTimersByTimeAsync(100);
+    const row = { name: 'Cid', skin: 1, colour: 0, level: 9, finalPath: 0, rankingFlare: 0, profileFlare: 0 };
+    server.answer(fetchPlayers, ({ batch, players }) => ({
+      batch,
+      given: players.length,
+      rows: players.map(() => row),
+    }));
+    goOn();
+    await vi.advanceTimersByTimeAsync(30_000);
+    stopClock();
+    expect(displayRowOf(cid.player)).toMatchObject({ name: 'Cid', level: 9 });
   });
 
   it.each([

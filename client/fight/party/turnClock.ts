@@ -47,10 +47,10 @@ export const runTurnClock = (): (() => void) => {
     reaction(isServerConnected, (connected) => {
       if (connected && !partyFight.isOver) syncFight();
     }),
-    // Another match may begin while the result of the last one shows.
+    // Another match may begin while the result of the last one shows, and names may have got lost with the line.
     reaction(
-      () => playersHere().join(),
-      () => fetchPlayerInfos(playersHere(), { show: false }),
+      () => [isServerConnected(), partyFight.isOver, ...playersHere()].join(),
+      () => isServerConnected() && fetchPlayerInfos(playersHere(), { show: false }),
       { fireImmediately: true },
     ),
     reaction(() => [partyFight.deadline, partyFight.turnPlays], countDown),
