@@ -23,14 +23,17 @@ export interface ChatEntry extends ChatMessage {
 }
 
 const SENDER = 10_000;
+/** So many minutes may the sender's clock be ahead. */
+const MOST_AHEAD = 5;
 
 /**
- * The stamp has no hour. A later minute than now must be one of the hour before. Minutes are those of UTC, since some
+ * The stamp has no hour. A much later minute than now must be one of the hour before. Minutes are those of UTC, since some
  * players' clocks differ by half hours.
  */
 const entryOf = ({ stamp, tokens }: ChatMessage): ChatEntry => {
   const now = Date.now();
-  const minutesAgo = (new Date(now).getUTCMinutes() - Math.floor((stamp % SENDER) / 100) + 60) % 60;
+  const minute = Math.floor((stamp % SENDER) / 100);
+  const minutesAgo = ((new Date(now).getUTCMinutes() - minute + MOST_AHEAD + 60) % 60) - MOST_AHEAD;
   const sent = new Date(now - minutesAgo * MINUTE);
   const slot = Math.floor(stamp / SENDER) % TEAM_SIZE;
   return { stamp, tokens, slot, hour: sent.getHours(), minute: sent.getMinutes() };

@@ -692,6 +692,20 @@ describe('the chat', () => {
     expect(fightChat.log).toMatchObject([{ hour, minute }]);
   });
 
+  it.each([
+    ['10:20:30', 25_00, '10:25'],
+    ['10:20:30', 26_00, '9:26'],
+    ['10:59:58', 2, '11:0'],
+    ['00:05:00', 59_00, '23:59'],
+  ])('at %s takes the stamp %i for %s, since clocks may be a little ahead', async (now, stamp, meant) => {
+    vi.stubEnv('TZ', 'UTC');
+    await begin();
+    vi.setSystemTime(new Date(`2026-03-05T${now}Z`));
+    hear({ stamp, tokens: [20] });
+    vi.unstubAllEnvs();
+    expect(fightChat.log.map(({ hour, minute }) => `${hour}:${minute}`)).toEqual([meant]);
+  });
+
   it('keeps a message until it has arrived', async () => {
     await begin();
     for (const word of [20, 21, 22, 23, 24, 25, 50, 10]) addWord(word);
