@@ -41,9 +41,9 @@ const targetsOf = (skill: number): FighterNumber[] => {
 
 /** While the player picks a target: who may be one. */
 export const openTargets = (): FighterNumber[] | undefined => {
-  const { selectedSkill, skills, mayChoose } = partyFight;
+  const { selectedSkill, skills, mayChoose, statusesOpen } = partyFight;
   const entry = skills[selectedSkill];
-  return mayChoose && entry ? targetsOf(entry.skill) : undefined;
+  return mayChoose && !statusesOpen && entry ? targetsOf(entry.skill) : undefined;
 };
 
 export const selectSkill = (place: number): void => {

@@ -515,6 +515,16 @@ describe('a choice', () => {
     expect([own().confirmed, partyFight.mayChoose]).toEqual([true, false]);
   });
 
+  it('isn’t made by taps on fighters while the status effects show', async () => {
+    await begin();
+    selectSkill(0);
+    partyFight.put({ statusesOpen: true });
+    const tellWho = vi.fn();
+    tapFighter(4, tellWho);
+    await settle();
+    expect([tellWho.mock.calls.length, sent()]).toEqual([1, []]);
+  });
+
   it('counts the own side first, also in the second team', async () => {
     choose(
       { status: ChoiceStatus.accepted },
