@@ -5,6 +5,7 @@ import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { ArenaRankSummary } from '../../arena/ArenaRankSummary.tsx';
+import { heroAt } from '../../catalogue/tables.ts';
 import { hasCommunity, inviteToCommunity } from '../../party/community.ts';
 import { PlayerAvatar } from '../../players/PlayerAvatar.tsx';
 import { ProfileButton } from '../../players/ProfileButton.tsx';
@@ -76,14 +77,21 @@ const Rewards = ({ end, reproach }: { end: FightEnd; reproach: string | false })
   </>
 );
 
-/** The players of a team. */
+/** The players of a team, as they fought. */
 const TeamRow = ({ team }: { team: readonly Fighter[] }) => (
   <div className={styles.team}>
     {team
       .filter(({ kind, id }) => kind === FighterKind.player && id > 0)
-      .map(({ id }) => (
+      .map(({ id, looks: { name, picture, colour, hero } }) => (
         <ProfileButton key={id} player={id}>
-          <PlayerAvatar player={id} width="32cqw" />
+          <PlayerAvatar
+            player={id}
+            width="32cqw"
+            name={name}
+            sprite={picture}
+            colour={colour}
+            {...(hero > 0 && { finalPath: heroAt(hero).finalPath })}
+          />
         </ProfileButton>
       ))}
   </div>
