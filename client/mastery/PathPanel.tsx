@@ -95,7 +95,7 @@ const NodeCard = observer(({ node }: { node: MasteryNode }) => {
         <Progress node={node} />
       </div>
       <div className={styles.description}>
-        <Description text={description} plainWords={kind === 'Final Passive'} />
+        <Description text={description} plainWords={kind !== 'Skill'} />
         {Boolean(uses) && `\nCharges: ${uses}`}
         {flavour && <em>{flavour}</em>}
       </div>
