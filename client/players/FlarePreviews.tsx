@@ -21,7 +21,7 @@ const Name = ({ children }: { children: string }) => (
 
 /** An HP bar of somebody unhurt. */
 export const FlaredHpBar = ({ flare, width }: Props & { width: string }) => (
-  <HpBar values={unhurt} width={width} flare={flare} />
+  <HpBar values={unhurt} width={width} flare={flare} textHidden />
 );
 
 export const HpFlarePreview = observer(({ flare }: Props) => (
