@@ -47,7 +47,9 @@ export const FlareFrame = observer(({ kind, flare, width }: Props) => {
   const number = flare < catalogues[table].length ? flare : 0;
   const { animation } = at(number);
   const [isSettled, setIsSettled] = useState(false);
-  const moving = isSettled && motion() === 'full';
+  const moving = isSettled && motion() !== 'still';
+  // Performance mode has less to draw.
+  const slowness = motion() === 'calm' ? 2 : 1;
   const strip = useRef<HTMLSpanElement>(null);
 
   useEffect(() => {
@@ -57,10 +59,10 @@ export const FlareFrame = observer(({ kind, flare, width }: Props) => {
 
   useEffect(() => {
     if (!moving) return;
-    const timing = { duration: animation.durationMs, iterations: Number.POSITIVE_INFINITY };
+    const timing = { duration: slowness * animation.durationMs, iterations: Number.POSITIVE_INFINITY };
     const playing = strip.current!.animate(turns(animation), timing);
     return () => playing.cancel();
-  }, [animation, moving]);
+  }, [animation, moving, slowness]);
 
   return (
     <span className={styles.flare} style={{ width, aspectRatio: aspect }}>
