@@ -5,7 +5,7 @@ import { slots } from '../armory/slots.ts';
 import { equipmentAt } from '../catalogue/tables.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { AlertFlash } from '../views/AlertFlash.tsx';
-import { elementColours, elementGradients } from '../views/colours.ts';
+import { elementGradients } from '../views/colours.ts';
 import { elementIcon } from '../views/ElementBadge.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { characterMenuState } from './characterMenu.ts';
@@ -21,7 +21,7 @@ const ElementMark = ({ element, shines }: { element: Element; shines: boolean })
     key={`${element} ${shines}`}
     className={styles.element}
     data-shines={shines}
-    style={{ '--shine': shineOf(element), background: elementColours[element] }}
+    style={{ '--shine': shineOf(element), background: shines ? undefined : elementGradients[element]![1] }}
   >
     <GameIcon source={elementIcon(element, { plain: true })} width="3cqh" height="3cqh" />
   </span>
