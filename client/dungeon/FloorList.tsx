@@ -20,7 +20,7 @@ interface Props {
 export const FloorList = ({ offsets, list, hasBar, chosen, children }: Props) => {
   const scroller = useRef<HTMLDivElement>(null);
   const room = useRef<HTMLDivElement>(null);
-  const roomBefore = useRef<number>(undefined);
+  const roomBefore = useRef<{ height: number; hasBar: boolean }>(undefined);
 
   useFrameEffect(() => {
     const height = room.current!.offsetHeight;
@@ -38,8 +38,8 @@ export const FloorList = ({ offsets, list, hasBar, chosen, children }: Props) =>
   // The first floor makes way for the bar that comes up. Any other one stays under the player's finger.
   useFrameEffect(() => {
     const height = room.current!.offsetHeight;
-    const before = roomBefore.current ?? height;
-    roomBefore.current = height;
+    const before = roomBefore.current?.height ?? height;
+    roomBefore.current = { height, hasBar };
     if (height === before) return;
     // Where the list was before a shorter one ended there.
     const scrollTop = (offsets[list] ?? before) - before;
@@ -57,7 +57,8 @@ export const FloorList = ({ offsets, list, hasBar, chosen, children }: Props) =>
       ref={scroller}
       className={styles.list}
       onScroll={({ currentTarget }) => {
-        if (roomBefore.current !== undefined) offsets[list] = currentTarget.scrollTop + roomBefore.current;
+        // Where a shorter list ends, the browser moves it before its room is known.
+        if (roomBefore.current?.hasBar === hasBar) offsets[list] = currentTarget.scrollTop + roomBefore.current.height;
       }}
     >
       <div ref={room} className={hasBar ? styles.roomForBar : styles.room} />
