@@ -8,6 +8,7 @@ import { EquipmentTile } from './EquipmentTile.tsx';
 /** The equipment of all open floors. */
 export const EquipmentList = observer(() => (
   <ListByFloors
+    key={Object.values(armoryScreen.filters).join()}
     label="Equipment"
     nothing="There are no items available to craft right now."
     className={styles.list}

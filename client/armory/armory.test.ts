@@ -78,6 +78,14 @@ describe('the list', () => {
     setFilter(name, value as never);
     expect(armoryScreen.pieces).toEqual(found);
   });
+
+  it('begins at its top when it is filtered, and keeps to open floors', async () => {
+    await raise(80);
+    armoryScreen.place.top = 500;
+    setFilter('floor', 9);
+    expect(armoryScreen.place.top).toBe(0);
+    expect(armoryScreen.pieces).toEqual([7]);
+  });
 });
 
 it('only pieces that are known open, and the smith tells where others come from', async () => {

@@ -56,7 +56,7 @@ export const armoryScreen = screenState(() => ({
     const hidesUnknown = Object.values(others).some((value) => value > 0);
     const found = allPieces().filter((item) => {
       const piece = equipmentAt(item);
-      if (floor > 0 ? !isOnFloor(piece.floor, floor) : piece.floor > open) return false;
+      if (piece.floor > open || (floor > 0 && !isOnFloor(piece.floor, floor))) return false;
       return passes(item, this.filters) && !(hidesUnknown && pieceState(item).undiscovered);
     });
     const rank = (item: number) => 2 * equipmentAt(item).floor + (pieceState(item).undiscovered ? 1 : 0);
@@ -65,7 +65,7 @@ export const armoryScreen = screenState(() => ({
 }));
 
 export const setFilter = <K extends keyof Filters>(name: K, value: Filters[K]): void =>
-  armoryScreen.put({ filters: { ...armoryScreen.filters, [name]: value } });
+  armoryScreen.put({ filters: { ...armoryScreen.filters, [name]: value }, place: { top: 0 } });
 
 /** The smith knows where pieces come from. */
 const hints: Record<EquipmentSource, string> = {
