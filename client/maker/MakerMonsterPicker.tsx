@@ -1,6 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
-import type { FloorNumber } from '../../protocol/catalogues/records.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
 import { FLOOR_COUNT } from '../../rules/numbers.ts';
 import type { PanelValues } from '../app/panels.tsx';
@@ -14,10 +12,11 @@ import { FloorLabel } from '../views/FloorLabel.tsx';
 import { FloorFilterDropdown } from '../views/filters.tsx';
 import { PickerPage } from '../views/PickerPage.tsx';
 import { setRoomMonster } from './makerRooms.ts';
+import { pmdMakerModel } from './pmdMaker.ts';
 
 /** Which of the captured monsters lives in a room of the player's dungeon. */
 export const MakerMonsterPicker = observer(({ set, room, monsters }: PanelValues['pmdMaker']) => {
-  const [floor, setFloor] = useState<FloorNumber | 0>(0);
+  const floor = pmdMakerModel.monsterFloor;
   const present = dataStore.read('pmdMaker').sets[set]!.rooms[room]!;
   return (
     <PickerPage
@@ -30,7 +29,7 @@ export const MakerMonsterPicker = observer(({ set, room, monsters }: PanelValues
           <FloorFilterDropdown
             value={floor}
             count={1 + Math.min(FLOOR_COUNT, floorsForLevel(currentLevel()))}
-            onChange={setFloor}
+            onChange={(monsterFloor) => pmdMakerModel.put({ monsterFloor })}
           />
         </CornerTab>
       }

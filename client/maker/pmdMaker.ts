@@ -1,3 +1,4 @@
+import type { FloorNumber } from '../../protocol/catalogues/records.ts';
 import { CollectStatus, collectDungeon, PublishStatus, publishSet } from '../../protocol/messages/maker.ts';
 import { ShopItem } from '../../rules/enumerations.ts';
 import { gainCoins } from '../../rules/gains.ts';
@@ -19,6 +20,8 @@ import { storeRefresh } from '../store/synchronisation.ts';
 export const pmdMakerModel = screenState(() => ({
   /** 0 until the player chooses one. */
   chosen: 0,
+  /** Whose monsters are offered for a room, 0 for those of all floors. */
+  monsterFloor: 0 as FloorNumber | 0,
   /** 1 to 6: at first the one that is out. Another character may have fewer. */
   get selectedSet(): number {
     const wanted = this.chosen || dataStore.read('pmdMaker').published.set;
