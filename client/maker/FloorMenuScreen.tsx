@@ -50,8 +50,7 @@ const HardcoreButton = observer(({ shown }: { shown: FloorIndex }) => {
         source="icons/54.png"
         width="6cqh"
         height="6cqh"
-        greyscale={!isAvailable}
-        tint={isAvailable && count === 0 ? '#ba1313' : undefined}
+        tint={!isAvailable ? 'var(--grey)' : count === 0 ? '#ba1313' : undefined}
         tintMode="multiply"
       />
       {isAvailable && <span>Skills: {count}</span>}
