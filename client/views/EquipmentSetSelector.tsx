@@ -2,6 +2,7 @@ import { MOST_EQUIPMENT_SETS, type SetSummary } from '../../rules/equipmentSets.
 import { elementColours } from './colours.ts';
 import { Dropdown } from './Dropdown.tsx';
 import styles from './EquipmentSetSelector.module.css';
+import { FittingLine } from './FittingLine.tsx';
 import { floorName } from './FloorLabel.tsx';
 import { GameIcon } from './GameIcon.tsx';
 import { OutlinedText } from './OutlinedText.tsx';
@@ -44,13 +45,13 @@ export const EquipmentSetSelector = ({
       value: set,
       name: `${label.trim()}, ${floorName(floor)}`,
       view: (
-        <span className={styles.set}>
+        <FittingLine>
           <OutlinedText
             outline={1.75}
             className={floor > floorLimit ? styles.beyond : undefined}
             style={{
               color: name && elementColours[element],
-              fontSize: `${(name || floor > floorLimit ? 2.85 : 2.5) * (label.length < 12 ? 1 : 0.8)}cqh`,
+              fontSize: `${name || floor > floorLimit ? 1.14 : 1}em`,
             }}
           >
             {label}
@@ -63,7 +64,7 @@ export const EquipmentSetSelector = ({
               {floorName(floor)}
             </OutlinedText>
           )}
-        </span>
+        </FittingLine>
       ),
     };
   };
