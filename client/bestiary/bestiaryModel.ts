@@ -5,7 +5,6 @@ import { screenState } from '../app/screenState.ts';
 import { catalogues, monsterAt } from '../catalogue/tables.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
-import { FOOT } from '../views/LongList.tsx';
 
 export const CaptureFilter = { all: 0, missing: 1, captured: 2 } as const;
 export type CaptureFilter = (typeof CaptureFilter)[keyof typeof CaptureFilter];
@@ -24,7 +23,7 @@ export const bestiaryModel = screenState(() => ({
   captureFilter: CaptureFilter.all as CaptureFilter,
   bossesOnly: false,
   /** The first floor is at the foot. */
-  place: { top: FOOT },
+  place: { foot: 0 },
   get isFiltered(): boolean {
     return this.floorFilter > 0 || this.captureFilter !== CaptureFilter.all;
   },
@@ -49,4 +48,4 @@ export const bestiaryModel = screenState(() => ({
 type Choice = Partial<Pick<typeof bestiaryModel, 'floorFilter' | 'captureFilter' | 'bossesOnly'>>;
 
 /** A new choice begins at the first floor again. */
-export const filterMonsters = (choice: Choice): void => bestiaryModel.put({ ...choice, place: { top: FOOT } });
+export const filterMonsters = (choice: Choice): void => bestiaryModel.put({ ...choice, place: { foot: 0 } });

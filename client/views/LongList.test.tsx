@@ -1,7 +1,8 @@
 // @vitest-environment happy-dom
-import { act, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { FOOT, LongList } from './LongList.tsx';
+import { LongList } from './LongList.tsx';
+import type { ScrollPlace } from './scrollPlace.ts';
 
 type Sight = (entries: Partial<IntersectionObserverEntry>[]) => void;
 const sights = new Map<Element, Sight>();
@@ -21,7 +22,7 @@ beforeEach(() => {
 
 const monsters = Array.from({ length: 200 }, (_, number) => number);
 const shown = () => screen.getAllByRole('listitem').map(({ textContent }) => Number(textContent));
-const list = (focus?: { entry: number }, items = monsters, place = { top: 0 }) => (
+const list = (focus?: { entry: number }, items = monsters, place: ScrollPlace = { top: 0 }) => (
   <LongList items={items} keyOf={(monster) => monster} entryHeight="12px" part={24} focus={focus} place={place}>
     {(monster) => monster}
   </LongList>
@@ -45,13 +46,29 @@ it('makes entries while the player is near them', () => {
 });
 
 it.each([
-  ['around an entry', { entry: 60 }, 0, [48, 72]],
-  ['with both parts around an entry between them', { entry: 70 }, 0, [48, 96]],
-  ['with a full screen at the foot', undefined, FOOT, [168, 200]],
-] as const)('begins %s', (_how, focus, top, part) => {
-  const { unmount } = render(list(focus, monsters, { top }));
+  ['around an entry', { entry: 60 }, { top: 0 }, [48, 72]],
+  ['with both parts around an entry between them', { entry: 70 }, { top: 0 }, [48, 96]],
+  ['with a full screen at the foot', undefined, { foot: 0 }, [168, 200]],
+] as const)('begins %s', (_how, focus, place, part) => {
+  const { unmount } = render(list(focus, monsters, { ...place }));
   expect(shown()).toEqual(monsters.slice(...part));
   unmount();
+});
+
+it.each([
+  ['from its top', { top: 0 }, 600],
+  ['from its foot, where it grows at the top', { foot: 0 }, 1100],
+])('stands where the player left it, counted %s', (_end, place, top) => {
+  const height = vi.spyOn(HTMLElement.prototype, 'scrollHeight', 'get').mockReturnValue(1000);
+  const { rerender, unmount } = render(list(undefined, monsters.slice(100), place));
+  const element = screen.getByRole('list');
+  element.scrollTop = 600;
+  fireEvent.scroll(element);
+  height.mockReturnValue(1500);
+  rerender(list(undefined, monsters, place));
+  expect(element.scrollTop).toBe(top);
+  unmount();
+  height.mockRestore();
 });
 
 it('has few parts, however long it is', () => {

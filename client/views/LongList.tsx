@@ -53,9 +53,6 @@ interface ListFocus {
   entry: number;
 }
 
-/** The `top` of a list that begins at its foot. */
-export const FOOT = 1e9;
-
 interface Props<T> {
   items: readonly T[];
   keyOf: (item: T) => Key;
@@ -99,8 +96,8 @@ export const LongList = <T,>(props: Props<T>) => {
     label,
     className = '',
   } = props;
-  const { ref: list, onScroll } = useScrollPlace<HTMLDivElement>(place);
-  const middle = place?.top === FOOT ? items.length : (focus?.entry ?? 0);
+  const { ref: list, onScroll } = useScrollPlace<HTMLDivElement>(place, items.length);
+  const middle = place && 'foot' in place ? items.length : (focus?.entry ?? 0);
   const firstSeen = between(0, middle - (size >> 1), items.length - size);
   const largest = largestPart(items.length, size);
 
