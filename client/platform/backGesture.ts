@@ -2,10 +2,17 @@ const GUARD = 'in the game';
 
 const isGuarded = (): boolean => history.state === GUARD;
 
-let isGateOpen = false;
+let mayLeave = false;
+let timeToLeave: ReturnType<typeof setTimeout> | undefined;
 
 const guard = (): void => {
-  if (!isGateOpen && !isGuarded()) history.pushState(GUARD, '');
+  if (!mayLeave && !isGuarded()) history.pushState(GUARD, '');
+};
+
+/** Onto the entry of our own, or before it while players may leave. Steps arrive later, in the way that gestures do. */
+const step = (): void => {
+  if (mayLeave && isGuarded()) history.back();
+  if (!mayLeave && !isGuarded()) history.forward();
 };
 
 /**
@@ -13,12 +20,17 @@ const guard = (): void => {
  * behind it: going back reaches the listener instead.
  */
 export const onBackGesture = (listener: () => void): void => {
-  // Browsers pass over entries that a page made without a touch.
+  // Browsers pass over entries that a page made without a touch, so one is made with the first touch, and used from then on.
   window.addEventListener('pointerup', guard);
   window.addEventListener('popstate', () => {
-    if (isGuarded()) return;
-    listener();
-    guard();
+    const isGesture = !mayLeave && !isGuarded();
+    step();
+    if (isGesture) listener();
+  });
+  // The page before may take a while to come, and a step would call the player back from the way there.
+  window.addEventListener('beforeunload', () => {
+    clearTimeout(timeToLeave);
+    mayLeave = false;
   });
 };
 
@@ -27,9 +39,10 @@ export const onBackGesture = (listener: () => void): void => {
  * installed game.
  */
 export const letNextGestureLeave = (within: number): void => {
-  isGateOpen = true;
-  setTimeout(() => {
-    isGateOpen = false;
-    guard();
+  mayLeave = true;
+  step();
+  timeToLeave = setTimeout(() => {
+    mayLeave = false;
+    step();
   }, within);
 };
