@@ -117,6 +117,16 @@ it('shows the new house, and not what was changed in the old one, when the news 
   expect(houseState.house).toEqual({ layout: 1, objects: [] });
 });
 
+it.each([
+  [0, 'Two House Expansions get'],
+  [1, 'A House Expansion gets'],
+])('says what a palace still takes after %i expansions', async (houseExpansions, words) => {
+  runInAction(() => Object.assign(catalogues, { houseLayouts: [...layouts, { ...layouts[0]!, size: 2 }] }));
+  await dataStore.set('purchaseData', { ...newAccountValues.purchaseData(), houseExpansions });
+  await changeHouseLayout(2);
+  expect(npcMessages.shown?.text).toBe(`${words} you the keys to this one!`);
+});
+
 it('leaves out what it does not know, and keeps its hands off an unknown house', async () => {
   editHouse(false);
   const objects = [place(9_999, 1, 3), place(STOOL, 99, 3), place(STOOL, 2, 3)];

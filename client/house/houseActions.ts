@@ -14,7 +14,7 @@ import { offerShopItem } from '../app/shopOffer.ts';
 import { closePanel } from '../app/sidePanel.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
 import { chief, undelivered } from '../app/speakers.ts';
-import { catalogues, houseObjectAt } from '../catalogue/tables.ts';
+import { catalogues, houseLayoutAt, houseObjectAt } from '../catalogue/tables.ts';
 import { COINS, SHARDS } from '../pictures/currencyIcons.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { changesOf, playerValues, valuesIn } from '../store/playerValues.ts';
@@ -95,7 +95,9 @@ export const changeHouseLayout = async (layout: number): Promise<void> => {
   if (layout === houseState.house.layout) return;
   if (!dataStore.read('houseLayout').includes(layout)) {
     closePanel();
-    await offerShopItem(ShopItem.houseExpansion, chief('A House Expansion gets you the keys to this one!'));
+    const missing = houseLayoutAt(layout).size - dataStore.read('purchaseData').houseExpansions;
+    const line = missing > 1 ? 'Two House Expansions get you' : 'A House Expansion gets you';
+    await offerShopItem(ShopItem.houseExpansion, chief(`${line} the keys to this one!`));
     return;
   }
   await saving.during(async () => {
