@@ -1,9 +1,5 @@
 import { when } from 'mobx';
 import type { Milliseconds } from '../../rules/numbers.ts';
-import { navigationState, type Route } from './navigation.ts';
-
-/** Pages on which nobody is called away. */
-const absorbing: readonly Route[] = ['minigame'];
 
 const reasons = new Set<() => boolean>();
 
@@ -12,8 +8,7 @@ export const undisturbedWhile = (isGoingOn: () => boolean): void => {
   reasons.add(isGoingOn);
 };
 
-export const isUndisturbed = (): boolean =>
-  absorbing.includes(navigationState.route) || [...reasons].some((isGoingOn) => isGoingOn());
+export const isUndisturbed = (): boolean => [...reasons].some((isGoingOn) => isGoingOn());
 
 const clocks = new Set<() => boolean>();
 

@@ -4,7 +4,7 @@ import { gainPiece, ownsPiece, type Piece } from '../../rules/gains.ts';
 import { MEMORY_COUNTDOWN, type MemoryStart, memoryFloors, memoryPieces, memorySeconds } from '../../rules/minigame.ts';
 import type { FloorIndex, Milliseconds } from '../../rules/numbers.ts';
 import { BusyFlag } from '../app/playerAction.ts';
-import { uncoveredWhile } from '../app/undisturbed.ts';
+import { uncoveredWhile, undisturbedWhile } from '../app/undisturbed.ts';
 import { catalogues } from '../catalogue/tables.ts';
 import { serverRequest, serverTell } from '../net/request.ts';
 import { logAnalyticsEvent } from '../platform/analytics.ts';
@@ -208,3 +208,4 @@ class MemoryGame {
 
 export const memoryGame = new MemoryGame();
 uncoveredWhile(() => memoryGame.isPlaying);
+undisturbedWhile(() => memoryGame.isPlaying);

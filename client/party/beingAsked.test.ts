@@ -11,6 +11,7 @@ import {
 } from '../../protocol/messages/party.ts';
 import { dialogs } from '../app/confirmDialog.ts';
 import { partyNotified } from '../app/gameNotifications.ts';
+import { navigateTo } from '../app/navigation.ts';
 import { memoryGame } from '../minigame/memoryGame.ts';
 import { resetGameModels } from '../net/accountData.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
@@ -72,6 +73,23 @@ it('an invitation waits until the cards of the memory game are off the table', a
   expect(dialogs.shown?.question.title).toBe('Party Invite');
   await vi.advanceTimersByTimeAsync(5_000);
   expect(dialogs.shown).toBeUndefined();
+});
+
+it('a match is turned down for who plays the memory game, not for who only looks at it', async () => {
+  const server = await startFakeGame();
+  onTestFinished(memoryGame.leave);
+  navigateTo('minigame');
+  memoryGame.show('start');
+  server.push(pushReadyCheck, { mode: 1, keeperHelp: false });
+  await vi.advanceTimersByTimeAsync(2_000);
+  expect(dialogs.shown?.question.title).toBe('PvP Match');
+  dialogs.shown?.answer(true);
+  await vi.advanceTimersByTimeAsync(0);
+  memoryGame.show('board');
+  server.push(pushReadyCheck, { mode: 1, keeperHelp: false });
+  await vi.advanceTimersByTimeAsync(2_000);
+  expect(dialogs.shown).toBeUndefined();
+  expect(server.received(answerReadyCheck)).toEqual([{ ready: true }, { ready: false }]);
 });
 
 it('nobody answers for the character before, and the same player may invite the next one', async () => {
