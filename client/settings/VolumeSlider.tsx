@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import styles from './VolumeSlider.module.css';
 
 interface Props {
@@ -9,6 +10,9 @@ interface Props {
 
 export const VolumeSlider = ({ label, volume, onChange }: Props) => {
   const percent = Math.round(volume * 100);
+  /** What it was before the finger that rests on it came. */
+  const [before, setBefore] = useState<number>();
+  const letGo = () => setBefore(undefined);
   const text = percent === 0 ? 'Off' : `${percent}%`;
   return (
     <label className={styles.row}>
@@ -22,7 +26,13 @@ export const VolumeSlider = ({ label, volume, onChange }: Props) => {
           value={volume}
           aria-valuetext={text}
           className={volume > 0 ? styles.slider : styles.silent}
+          data-held={before !== undefined}
           onChange={(event) => onChange(Number(event.target.value))}
+          onPointerDown={() => setBefore(volume)}
+          onPointerUp={letGo}
+          onPointerLeave={letGo}
+          // The finger scrolls the settings, and only began here.
+          onPointerCancel={() => before !== undefined && onChange(before)}
         />
         <output className={styles.value}>{text}</output>
       </span>
