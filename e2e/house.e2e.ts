@@ -42,7 +42,8 @@ it('keeps a house as it was furnished, and its visitors', async () => {
   await tap(anas, 'Great');
   await closeOverlay(anas);
 
-  await carry(anas, 'Straw Bed', 200, 480);
+  // In the doorway, its buttons are close to the list.
+  await carry(anas, 'Straw Bed', 206, 600);
   await tap(anas, 'Flip');
   await carry(anas, 'Wobbly Stool', 80, 500);
   // The keyboard can do it too.
@@ -53,8 +54,8 @@ it('keeps a house as it was furnished, and its visitors', async () => {
   await tap(anas, 'Save');
   await anas.getByRole('button', { name: 'Edit House' }).waitFor();
   const furniture = [
-    { object: 14, x: 3, y: 3, flipped: true },
     { object: 11, x: 1, y: 5, flipped: false },
+    { object: 14, x: 3, y: 6, flipped: true },
   ];
   await vi.waitFor(() => expect(accountOf('Ana').playerHouseData.objects).toEqual(furniture), { timeout: 10_000 });
   await anas.reload();

@@ -15,6 +15,12 @@ import { CarriedPicture, HouseView } from './HouseView.tsx';
 import { editHouse, houseState } from './houseState.ts';
 import { RecentVisitors } from './RecentVisitors.tsx';
 
+const House = observer(() => (
+  <div className={styles.house} data-editing={houseState.editing}>
+    <HouseView />
+  </div>
+));
+
 const Header = observer(() => (
   <header className={styles.header} inert={houseState.editing}>
     <HouseTitle owner={dataStore.readForSlot('basicData', 0).name} />
@@ -61,7 +67,7 @@ export const HousePage = () => {
   }, []);
   return (
     <>
-      <HouseView />
+      <House />
       <Header />
       <RecentVisitors />
       <Corners />
