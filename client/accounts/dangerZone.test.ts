@@ -77,6 +77,18 @@ it('takes nothing from somebody who is still dressed', async () => {
   expect(server.received(getMergeCode.request)).toEqual([]);
 });
 
+it('shows who still wears something, which may be another character than the one that is played', async () => {
+  const sets = newCharacterValues.dungEquipSet();
+  await dataStore.update('basicData', (data) => ({ ...data, skin: 7 }));
+  await dataStore.set('dungEquipSet', sets.with(0, sets[0]!.with(6, { item: 3, level: 0 })));
+  await dataStore.selectSlot(1);
+  deleteAccount();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(dialogs.shown?.question.icon).toBe('skins/7.png');
+  await answerWith(false);
+  await dataStore.selectSlot(0);
+});
+
 it('shows a merge code until the player has taken it along', async () => {
   navigateTo('mainMenu');
   clipboard.mockRejectedValueOnce(new Error('Not now'));

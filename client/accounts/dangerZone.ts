@@ -79,12 +79,14 @@ const deletion = new BusyFlag();
 export const deleteAccount = (): Promise<unknown> =>
   deletion.during(async () => {
     playSoundEffect(MenuSound.tap);
-    if (![0, dataStore.currentSlot].every(wearsNothing)) {
-      return showConfirmDialog(
-        deletionNotice(
+    const dressed = [dataStore.currentSlot, 0].find((slot) => !wearsNothing(slot));
+    if (dressed !== undefined) {
+      return showConfirmDialog({
+        ...deletionNotice(
           "Deleting your account will erase its data from the server entirely.\nIf that's what you want, remove all equipment from Set 1 and tap this button again.\n\nTo simply reset your progress, use Reset Account instead.",
         ),
-      );
+        ...pictureOfSlot(dressed),
+      });
     }
     const sure = await showConfirmDialog({
       ...deletionNotice(
