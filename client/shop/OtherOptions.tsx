@@ -1,5 +1,8 @@
+import { showNpcMessage } from '../app/npcMessages.ts';
 import { closeOverlaySlot } from '../app/overlays.ts';
+import { merchant } from '../app/speakers.ts';
 import { openStoreReview, storePage } from '../app/support.ts';
+import { copyText } from '../platform/clipboard.ts';
 import { openLink } from '../platform/links.ts';
 import { settings } from '../platform/settings.ts';
 import { shareText } from '../platform/sharing.ts';
@@ -7,6 +10,15 @@ import { openAdsCorner } from '../rewards/adsCorner.ts';
 import { LabelButton } from '../views/LabelButton.tsx';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import styles from './OtherOptions.module.css';
+
+const shareGame = async (): Promise<void> => {
+  const { siteUrl } = settings;
+  if (await shareText(siteUrl)) return;
+  const line = (await copyText(siteUrl))
+    ? 'I copied our address for you. Pass it on to your friends!'
+    : `Tell your friends where to find us:\n${siteUrl}`;
+  showNpcMessage(merchant(line));
+};
 
 interface Option {
   label: string;
@@ -45,7 +57,7 @@ const options: readonly Option[] = [
     label: 'Share',
     colour: '#1bc49e',
     text: 'Sharing is caring. Let your friends know you are playing Emberholt, and start playing together!',
-    act: () => shareText(settings.siteUrl),
+    act: shareGame,
   },
 ];
 
