@@ -3,6 +3,7 @@ import { HouseObtainedVia, Tiles } from '../../protocol/catalogues/records.ts';
 import { shardsOf } from '../../rules/gains.ts';
 import { houseObjectAt } from '../catalogue/tables.ts';
 import { COINS, SHARDS } from '../pictures/currencyIcons.ts';
+import { showShards } from '../shop/shopState.ts';
 import { playerValues } from '../store/playerValues.ts';
 import { CoinsBadge, ShardsBadge } from '../views/CurrencyBadge.tsx';
 import { GameButton } from '../views/GameButton.tsx';
@@ -11,7 +12,7 @@ import { groupDigits } from '../views/numbers.ts';
 import { OutlinedText } from '../views/OutlinedText.tsx';
 import { TitledCard } from '../views/TitledCard.tsx';
 import { FittedHouseObject } from './HouseObjectImage.tsx';
-import { isUnlocked, leadToShop, unlockHouseObject } from './houseActions.ts';
+import { isUnlocked, unlockHouseObject } from './houseActions.ts';
 import styles from './ObjectInfo.module.css';
 
 const { free, money, shards, drop } = HouseObtainedVia;
@@ -50,7 +51,11 @@ export const ObjectInfo = observer(({ object }: { object: number }) => {
   return (
     <>
       <div className={styles.badge}>
-        {obtainedVia === money ? <CoinsBadge height="8cqh" /> : <ShardsBadge height="8cqh" onClick={leadToShop} />}
+        {obtainedVia === money ? (
+          <CoinsBadge height="8cqh" />
+        ) : (
+          <ShardsBadge height="8cqh" onClick={() => showShards(true)} />
+        )}
       </div>
       <TitledCard heading={name} colours={['#f5c400', '#635000']} ratio={1.5}>
         <div className={styles.picture}>

@@ -122,7 +122,7 @@ const objects = () => ({
   mainLevel: dataStore.readForSlot('basicData', 0).level,
 });
 
-export const leadToShop = (): void => {
+const leadToShop = (): void => {
   closeAllPopups();
   travelToArea(MapAreas.shop);
 };
