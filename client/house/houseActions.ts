@@ -30,7 +30,7 @@ declare module '../app/panels.tsx' {
   }
 }
 
-const picture = { icon: 'background/map/sprite/4.png' };
+const picture = { icon: 'background/map/sprite/4.png', greyscale: true };
 
 const send = playerAction({
   exchange: saveHouse,

@@ -257,6 +257,7 @@ const wantsPersonalizedAds = async (): Promise<boolean> => {
     message:
       "Ads Personalization is disabled on this device.\n\n\nIf you wish to see Personalized Ads and be rewarded more Shards in return, enable Ads Personalization in your device's Settings.",
     icon: SHARDS,
+    greyscale: true,
   });
   return false;
 };

@@ -185,6 +185,7 @@ export const confirmSkipGuide = async (): Promise<void> => {
     title: 'Skip Tutorial',
     message: 'Are you sure you want to skip this tutorial?\n\n\n(Tap anywhere other than the button to dismiss)',
     icon: `npc/${running.speaker}.png`,
+    greyscale: true,
     mirrored: true,
     button: 'Confirm',
   });
