@@ -23,10 +23,8 @@ interface SectionProps {
 const Section = ({ title, text, url, open, onOpen }: SectionProps) => {
   const body = useRef<HTMLDivElement>(null);
   useEffect(() => {
-    const text = body.current!;
-    const beginAnew = () => open || text.scrollTo(0, 0);
-    text.addEventListener('transitionend', beginAnew);
-    return () => text.removeEventListener('transitionend', beginAnew);
+    // A text that closes stays as it is until it is out of sight.
+    if (open) body.current!.scrollTo(0, 0);
   }, [open]);
   return (
     <section className={open ? styles.open : styles.closed}>
