@@ -3,6 +3,7 @@ import { pushEventToken, pushNotice, savePushToken } from '../../protocol/messag
 import { fetchKey, keyedValues } from '../../protocol/messages/refresh.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { loggedOut } from '../net/logout.ts';
+import { logAnalyticsEvent } from '../platform/analytics.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { dialogs } from './confirmDialog.ts';
 import { listenToEventTokens } from './eventTokens.ts';
@@ -19,6 +20,7 @@ vi.mock('../platform/notifications.ts', () => ({
   },
 }));
 vi.mock('../platform/pushMessages.ts', () => ({ pushToken: async () => device.token }));
+vi.mock('../platform/analytics.ts', { spy: true });
 vi.mock('./errorReporter.ts', () => ({ reportError: vi.fn() }));
 
 let server: FakeServer;
@@ -85,6 +87,10 @@ it('brings the Shards of a special thanks', async () => {
   dialogs.shown!.answer(true);
   await vi.advanceTimersByTimeAsync(0);
   expect(server.received(fetchKey.request).slice(before)).toEqual([{ key: keyedValues.purchaseData.key }]);
+  expect(logAnalyticsEvent).toHaveBeenCalledExactlyOnceWith(
+    'earn_virtual_currency',
+    expect.objectContaining({ value: 10 }),
+  );
 });
 
 it('tells the server once where a player can be reached, and tries again without a connection', async () => {

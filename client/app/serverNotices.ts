@@ -3,10 +3,13 @@ import { onServerPush } from '../net/connection.ts';
 import { SHARDS } from '../pictures/currencyIcons.ts';
 import { settings } from '../platform/settings.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
+import { logEarnShards } from './analyticsEvents.ts';
 import { type Question, showConfirmDialog } from './confirmDialog.ts';
 import { updateGame } from './support.ts';
 
 const TIME_TO_READ = 30_000;
+/** In Shards. */
+const SPECIAL_THANKS = 10;
 
 /** By `ServerNotice`. `when` is "soon" or "in 5 minutes". */
 const notices: readonly ((when: string) => Question)[] = [
@@ -42,7 +45,7 @@ const notices: readonly ((when: string) => Question)[] = [
   () => ({
     icon: SHARDS,
     title: 'Special Thanks',
-    message: 'Thank you for your support.\n\nHere are 10 extra Shards for you!',
+    message: `Thank you for your support.\n\nHere are ${SPECIAL_THANKS} extra Shards for you!`,
     button: 'Great!',
   }),
 ];
@@ -60,6 +63,7 @@ export const askToUpdate = async (): Promise<void> => {
 
 export const listenToServerNotices = (): (() => void) =>
   onServerPush(pushNotice, async ({ notice, minutes }) => {
+    if (notice === ServerNotice.specialThanks) logEarnShards(SPECIAL_THANKS);
     if (notice === ServerNotice.updateRequired) await askToUpdate();
     else await showMaintenanceNotice(notice, minutes);
     if (notice === ServerNotice.specialThanks) await storeRefresh('purchaseData');
