@@ -82,12 +82,12 @@ const add = (messages: readonly ChatMessage[]): void => {
   });
 };
 
-const isKnown = ({ stamp }: ChatMessage): boolean => fightChat.log.some((entry) => entry.stamp === stamp);
+const isKnown = (stamp: number): boolean => fightChat.log.some((entry) => entry.stamp === stamp);
 
 /** Puts new messages into the log. The server may repeat what is known. */
 export const receiveMessages = (messages: readonly ChatMessage[]): void => {
   const news = messages
-    .filter((message) => !isKnown(message))
+    .filter(({ stamp }) => !isKnown(stamp))
     .filter(({ tokens }) => tokens.every((token) => token < inlineIconTable.length));
   if (news.length === 0) return;
   add(news);
@@ -97,7 +97,11 @@ export const receiveMessages = (messages: readonly ChatMessage[]): void => {
 
 const newStamp = (): number => {
   const now = new Date();
-  return dataStore.read('multiFightData').ownIndex * SENDER + now.getUTCMinutes() * 100 + now.getUTCSeconds();
+  const { ownIndex } = dataStore.read('multiFightData');
+  let stamp = ownIndex * SENDER + now.getUTCMinutes() * 100 + now.getUTCSeconds();
+  // Two messages of the same second would count as one.
+  while (isKnown(stamp)) stamp++;
+  return stamp;
 };
 
 let sending = false;
@@ -114,7 +118,7 @@ export const sendChat = async (): Promise<void> => {
   sending = false;
   if (answer?.status === DeedStatus.done) {
     // After a break, it may have come with what the others said meanwhile.
-    if (!isKnown(message)) add([message]);
+    if (!isKnown(message.stamp)) add([message]);
     fightChat.put({ draft: [] });
   } else {
     showNpcMessage(undelivered(1));

@@ -729,6 +729,17 @@ describe('the chat', () => {
     expect(Math.floor(message!.message.stamp / 10_000)).toBe(1);
     expect([fightChat.draft, fightChat.log.length]).toEqual([[], 1]);
   });
+
+  it('brings two messages of the same second', async () => {
+    await begin();
+    server.answer(sendChatRequest, { status: DeedStatus.done });
+    for (const word of [20, 21]) {
+      addWord(word);
+      await sendChat();
+    }
+    const stamps = server.received(sendChatRequest.request).map(({ message }) => message.stamp);
+    expect([fightChat.log.map(({ tokens }) => tokens), new Set(stamps).size]).toEqual([[[20], [21]], 2]);
+  });
 });
 
 describe('a rest at a checkpoint', () => {
