@@ -20,12 +20,14 @@ const hasFighter = (player: Player): boolean =>
 const mayFight = (player: Player): boolean => player.basicData.level >= ARENA_LEVEL && hasFighter(player);
 
 const refusalOf = (game: Game, challenger: Player, player: Player | undefined): ChallengeStatus | undefined => {
+  // The match may go on already, when only the answer to the challenge got lost.
+  if (!isFree(game, challenger.player)) return ChallengeStatus.refused;
   if (!player || player === challenger || hasBlocked(player, challenger)) return ChallengeStatus.unknownPlayer;
   if (whereaboutsOf(game, player).status !== PlayerStatus.available) return ChallengeStatus.unavailable;
   if (!follows(player, challenger)) return ChallengeStatus.noFellow;
   if (player.basicData.level < ARENA_LEVEL) return ChallengeStatus.levelTooLow;
   if (!hasFighter(player)) return ChallengeStatus.noHero;
-  return mayFight(challenger) && isFree(game, challenger.player) ? undefined : ChallengeStatus.refused;
+  return mayFight(challenger) ? undefined : ChallengeStatus.refused;
 };
 
 /** Asks somebody for a match of one against one. */

@@ -381,7 +381,11 @@ describe('a friendly match', () => {
     await bea.tell(answerFriendlyMatch, { challenger: idOf(ana), accepted: true, preset: 0 });
     expect(fightOf(ana)).toMatchObject({ mode: FightMode.arena, friendly: true });
     expect(fightOf(bea)).toBe(fightOf(ana));
-    expect(await match()).toMatchObject({ status: ChallengeStatus.unavailable });
+    expect(await cora.ask(challengePlayer, { player: idOf(bea), preset: 0 })).toMatchObject({
+      status: ChallengeStatus.unavailable,
+    });
+    // Whoever got no answer asks again, and nobody tells them that their opponent has no time.
+    expect(await match()).toMatchObject({ status: ChallengeStatus.refused });
   });
 
   it('is off once it was refused', async () => {
