@@ -151,24 +151,24 @@ export class Game {
     return presence !== undefined;
   };
 
-  /** What changed for players who weren't there, by the text of the request. */
-  private readonly missed = new WeakMap<Account, Map<string, Uint8Array>>();
-
-  /** Lets the client fetch a value that changed without its doing, named by the request that brings it. */
+  /**
+   * Lets the client fetch a value that changed without its doing, named by the request that brings it. A connection may be
+   * dead without a word, so that is kept until `forgetTold`.
+   */
   tellChanged = (account: Account, request: Uint8Array): void => {
-    const presence = this.online.get(account);
-    if (presence) {
-      presence.connection.push(pushKeyChanged, { request });
-    } else {
-      const missed = this.missed.get(account) ?? new Map<string, Uint8Array>();
-      this.missed.set(account, missed.set(request.join(), request));
-    }
+    const others = account.untold.filter((other) => other.join() !== request.join());
+    this.accounts.change(account).untold = [...others, [...request]];
+    this.online.get(account)?.connection.push(pushKeyChanged, { request });
   };
 
   /** A client that was away for a moment doesn't fetch everything again, so it has to hear what it missed. */
   tellMissed = (account: Account): void => {
-    const missed = this.missed.get(account);
-    this.missed.delete(account);
-    for (const request of missed?.values() ?? []) this.tellChanged(account, request);
+    for (const request of account.untold) this.tellChanged(account, Uint8Array.from(request));
+  };
+
+  /** The client has heard these. What was told again since then is another entry, and stays. */
+  forgetTold = (account: Account, heard: Account['untold']): void => {
+    if (heard.length === 0) return;
+    this.accounts.change(account).untold = account.untold.filter((request) => !heard.includes(request));
   };
 }

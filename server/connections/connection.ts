@@ -23,7 +23,8 @@ const MOST_WAITING = 4_000_000;
 export class Connection {
   private left = AT_ONCE;
   private lastFrame = performance.now();
-  private answersPings = true;
+  /** What the answer to the last ping brings about, until it is here. */
+  private whenAnswered: (() => void) | undefined;
 
   private isClosing = false;
   /** How often the client has said something. */
@@ -38,7 +39,8 @@ export class Connection {
     private readonly whenSafe: (act: () => void) => void,
   ) {
     socket.on('pong', () => {
-      this.answersPings = true;
+      this.whenAnswered?.();
+      this.whenAnswered = undefined;
     });
   }
 
@@ -81,10 +83,14 @@ export class Connection {
     return this.left >= 0;
   };
 
-  /** Ends the connection when the last ping went unanswered. */
-  ping = () => {
-    if (!this.answersPings) return this.socket.terminate();
-    this.answersPings = false;
-    this.socket.ping();
+  /** Ends the connection when the last ping went unanswered. Calls when the client has got all that it was told until now. */
+  ping = (whenAnswered: () => void) => {
+    if (this.whenAnswered) return this.socket.terminate();
+    this.whenSafe(() => {
+      // While the game can't be saved, several wait.
+      if (this.whenAnswered) return;
+      this.whenAnswered = whenAnswered;
+      this.socket.ping();
+    });
   };
 }

@@ -4,8 +4,16 @@ import { expect, it, onTestFinished, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { BUILD, signUp } from '../../protocol/messages/login.ts';
 import { pushNotice } from '../../protocol/messages/notices.ts';
-import { fetchKey, fetchMeals, fetchOptions } from '../../protocol/messages/refresh.ts';
+import {
+  fetchKey,
+  fetchMeals,
+  fetchOptions,
+  type keyedValues,
+  pushKeyChanged,
+} from '../../protocol/messages/refresh.ts';
 import { randomNumbers } from '../chance.ts';
+import { keyRequest } from '../refreshes/keyedValues.ts';
+import { borrowFolder } from '../testing/borrow.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer } from '../testing/testServer.ts';
@@ -105,6 +113,38 @@ it('gives up clients that answer no pings', async () => {
   vi.advanceTimersByTime(30_000);
   await ended;
   expect(ana.socket.readyState).toBe(WebSocket.OPEN);
+});
+
+it('tells at each login what changed, until the client has answered a ping that came after it', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const data = borrowFolder();
+  let server = await startTestServer({ data });
+  const ana = await TestPlayer.signUp(server, 'Ana');
+  const { player, secureId: sID, secureCode: sSec } = ana.login.login!;
+  const change = (...keys: (keyof typeof keyedValues)[]) =>
+    server.game.attempt(() => {
+      for (const key of keys) server.game.tellChanged(server.game.accountOf(player)!, keyRequest(key));
+    });
+  const toldAtLogin = async () => {
+    const back = await TestPlayer.connect(server, { sID, sSec });
+    change('mapPins');
+    const told: string[] = [];
+    while (told.at(-1) !== keyRequest('mapPins').join()) told.push((await back.next(pushKeyChanged)).request.join());
+    return told.slice(0, -1);
+  };
+  const unheard = (['purchaseData', 'basicData'] as const).map((key) => keyRequest(key).join());
+
+  change('houseObj', 'purchaseData');
+  const pinged = new Promise((resolve) => ana.socket.once('ping', resolve));
+  vi.advanceTimersByTime(30_000);
+  change('purchaseData', 'basicData');
+  await pinged;
+  await ana.ask(fetchMeals, {});
+  expect(await toldAtLogin()).toEqual(unheard);
+  await server.close();
+  server = await startTestServer({ data });
+  expect(await toldAtLogin()).toEqual(unheard);
 });
 
 it('loses a frame or the connection when a test wants it', async () => {

@@ -31,8 +31,12 @@ export class Session {
   }
 
   ping = (): void => {
-    this.connection.ping();
-    if (this.player) pushNotifications(this.game, this.player.account);
+    const { game, connection, player } = this;
+    const told = player?.account.untold ?? [];
+    connection.ping(() => {
+      if (player) game.attempt(() => game.forgetTold(player.account, told));
+    });
+    if (player) pushNotifications(game, player.account);
   };
 
   /** Looks at what the client came with. Whoever guesses waits for the refusal, and nobody else does. */

@@ -39,5 +39,5 @@ export const huntTokens = (
   const outcome = found > 0 ? TokenOutcome.found : TokenOutcome.atLimit;
   const { player } = character;
   onceSeen(game, lastTurn, () => game.pushTo(player, pushEventToken, { event: event.event, outcome, found, total }));
-  game.tellChanged(account, keyRequest('eventDailyPlayed'));
+  for (const key of ['eventData', 'eventDailyPlayed'] as const) game.tellChanged(account, keyRequest(key));
 };

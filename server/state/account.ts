@@ -73,6 +73,8 @@ export interface Account extends AccountValues {
   /** By slot; the first one is the main character. */
   characters: (Character | null)[];
   notifications: Notification[];
+  /** Requests for what changed without the player's doing, until their device has surely heard of it. */
+  untold: number[][];
   /** When those things began of which a closed game was told last, and when it was told. */
   told: Record<TopicName | 'last', Milliseconds>;
 
@@ -117,6 +119,7 @@ export const newAccount = (day: number): Account => ({
   slot: 0,
   characters: Array(CHARACTER_SLOTS).fill(null),
   notifications: [],
+  untold: [],
   told: { events: 0, promotions: 0, last: 0 },
   purchaseData: newAccountValues.purchaseData(),
   transactionData: newAccountValues.transactionData(),

@@ -37,7 +37,7 @@ const thankHelper = ({ game, account, character }: Asker, floor: FloorIndex): vo
   if (given[floor]! >= helpsPerFloor) return;
   character.dkHelp = { ...character.dkHelp, given: given.with(floor, given[floor]! + 1) };
   Object.assign(account, gainShards(account, shardsPerHelp));
-  if (game.pushTo(character.player, pushHelpReward, { shards: shardsPerHelp })) return;
+  game.pushTo(character.player, pushHelpReward, { shards: shardsPerHelp });
   for (const key of ['dkHelp', 'purchaseData'] as const) game.tellChanged(account, keyRequest(key));
 };
 
