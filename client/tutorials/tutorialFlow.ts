@@ -16,10 +16,11 @@ import { waitOverlay } from '../app/waitOverlay.ts';
 import { keeperMet } from '../fight/solo/wayOn.ts';
 import { resetCircle } from '../mastery/masteryChamber.ts';
 import { serverRequest } from '../net/request.ts';
+import { OneByOne } from '../platform/oneByOne.ts';
 import { pause } from '../platform/pause.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
-import { storeGet } from '../store/synchronisation.ts';
+import { storeGet, storeRefresh } from '../store/synchronisation.ts';
 import { progressAt } from './due.ts';
 import { guideState } from './guideState.ts';
 import type { Tutorial } from './tutorial.ts';
@@ -67,13 +68,26 @@ const untilQuiet = async (): Promise<void> => {
   }
 };
 
+const counting = new OneByOne();
+/** Up while an answer is missing: the server may have counted a tutorial that isn't counted here. */
+let isInDoubt = false;
+
 /** The place's next tutorial has its turn. False when the server doesn't say so. */
-const countUp = async (place: TutorialPlace, show: boolean): Promise<boolean> => {
-  const answer = await serverRequest(advanceTutorial, { place }, { show });
-  if (answer?.status !== DeedStatus.done) return false;
-  await dataStore.update('tutorialData', (progress) => progress.with(place - 1, progress[place - 1]! + 1));
-  return true;
-};
+const countUp = ({ place, order }: Tutorial, show: boolean): Promise<boolean> =>
+  counting.run(async () => {
+    if (isInDoubt) isInDoubt = !(await storeRefresh('tutorialData', { show }));
+    // Whoever comes by again while the server takes its time wants to count the same one.
+    if (isInDoubt || progressAt(place) !== order) return !isInDoubt;
+    const sending = () => {
+      isInDoubt = true;
+    };
+    const answer = await serverRequest(advanceTutorial, { place }, { show, sending });
+    if (answer) isInDoubt = false;
+    else storeRefresh('tutorialData', { show: false });
+    if (answer?.status !== DeedStatus.done) return false;
+    await dataStore.update('tutorialData', (progress) => progress.with(place - 1, order + 1));
+    return true;
+  });
 
 const nextOf = (entries: readonly Tutorial[], progress: number): Tutorial | undefined =>
   entries.find(({ order }) => order === progress);
@@ -83,7 +97,7 @@ const passBy = async (entries: readonly Tutorial[], place: TutorialPlace): Promi
   for (;;) {
     const next = nextOf(entries, progressAt(place));
     if (!next || (tutorialAvailability(next) !== 'over' && !wasHeard(next))) return;
-    if (!(await countUp(place, false))) return;
+    if (!(await countUp(next, false))) return;
   }
 };
 
@@ -168,7 +182,7 @@ const finish = async (tutorial: Tutorial): Promise<void> => {
     await dataStore.update('essentialTutorialShown', (heard) => [...heard, number]);
   }
   const isNew = progressAt(place) === order;
-  if (isNew) await countUp(place, true);
+  if (isNew) await countUp(tutorial, true);
   const { entries } = guideState;
   if (!entries.includes(tutorial)) return;
   // Without an answer it comes back with the next visit.

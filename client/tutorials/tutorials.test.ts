@@ -12,6 +12,7 @@ import { closeAllPopups, closeOverlaySlot, showOverlay } from '../app/overlays.t
 import { screenEntered } from '../app/places.ts';
 import { waitOverlay } from '../app/waitOverlay.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
+import { pause } from '../platform/pause.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { remindOfAffinityPoints } from '../village/reminders.ts';
 import { guideState } from './guideState.ts';
@@ -122,6 +123,7 @@ it('waits for a question to be answered, and forgets it when the player has gone
 
 it('makes up for what the server missed, and passes by what is over', async () => {
   server.answer(advanceTutorial, () => null);
+  server.answerKey('tutorialData', dataStore.read('tutorialData'));
   await goTo(worldMap);
   advanceGuide();
   confirmSkipGuide();
@@ -136,6 +138,25 @@ it('makes up for what the server missed, and passes by what is over', async () =
   await character({ level: 31, progress: { [worldMap]: 5 } });
   await goTo(worldMap);
   expect(dataStore.read('tutorialData')[worldMap - 1]).toBe(6);
+});
+
+it.each([
+  ['comes late', () => pause(3 * SETTLED)],
+  ['gets lost', () => server.drop()],
+])('counts a tutorial once though the answer %s and the player comes by again', async (_case, disturb) => {
+  const counted = dataStore.read('tutorialData').slice();
+  server.answer(advanceTutorial, async ({ place }) => {
+    counted[place - 1]! += 1;
+    server.answerKey('tutorialData', counted);
+    await disturb();
+    return { status: DeedStatus.done };
+  });
+  await goTo(worldMap);
+  while (guideState.running) advanceGuide();
+  await goTo(none);
+  await goTo(worldMap);
+  await vi.advanceTimersByTimeAsync(10 * SETTLED);
+  expect([counted[worldMap - 1], dataStore.read('tutorialData')[worldMap - 1]]).toEqual([1, 1]);
 });
 
 it('leaves those alone who turned it off, but for what counts on one level only', async () => {
