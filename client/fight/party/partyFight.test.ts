@@ -4,6 +4,7 @@ import { MonsterKind, SkillKind, TargetKind } from '../../../protocol/catalogues
 import { type AnswerOf, DeedStatus, type RequestOf } from '../../../protocol/exchange.ts';
 import { confirmFightPush } from '../../../protocol/messages/party.ts';
 import {
+  askKeeperHelp,
   ChoiceStatus,
   chooseSkill,
   type FighterEntry,
@@ -27,7 +28,7 @@ import {
 } from '../../../protocol/messages/partyFight.ts';
 import { fetchPlayers } from '../../../protocol/messages/players.ts';
 import { rankFloor, rankGrandDungeon } from '../../../protocol/messages/rankings.ts';
-import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
+import { FighterKind, FightMode, Resource } from '../../../rules/enumerations.ts';
 import { SKIPPED_TURN } from '../../../rules/numbers.ts';
 import { dialogs, showConfirmDialog } from '../../app/confirmDialog.ts';
 import { navigateTo, navigationState } from '../../app/navigation.ts';
@@ -47,6 +48,7 @@ import { summaryOf } from '../../rankings/rankings.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { displayRowOf } from '../../store/playerRows.ts';
 import { entry, turn, uses } from '../playback/recordings/recording.ts';
+import { askForHelp } from '../solo/keeperHelp.ts';
 import { confirmChoice, selectSkill, skipTurn, tapFighter, useSkill } from './choices.ts';
 import { deadlineAt } from './deadlines.ts';
 import { addWord, fightChat, sendChat, toggleChat } from './fightChat.ts';
@@ -83,7 +85,7 @@ beforeEach(async () => {
     { ...monsterAt(-1), name: 'Crab' },
     { ...monsterAt(-1), name: 'Keeper', kind: MonsterKind.keeper },
   ]);
-  replaceCatalogue('resources', Array(120).fill(resourceAt(-1)));
+  replaceCatalogue('resources', Array(130).fill(resourceAt(-1)));
   replaceCatalogue('statusEffects', Array(41).fill(statusEffectAt(-1)));
   vi.setSystemTime(new Date('2026-03-05T10:20:30Z'));
   server = await startFakeGame();
@@ -268,6 +270,20 @@ it('ends a solo run only when that goes on as this fight', async () => {
   expect(await roomsAfter(1, 41)).toBe(4);
   await callForHelp();
   expect(await roomsAfter(1, 42)).toBe(0);
+});
+
+it('ends a solo run with the fight against its Keeper, though the answer to the call for help got lost', async () => {
+  server.answer(askKeeperHelp, () => {
+    server.drop();
+    return null;
+  });
+  await dataStore.update('dungFightData', ({ run, ...fighters }) => ({ run: { ...run, roomCount: 4 }, ...fighters }));
+  await dataStore.update('resourceData', (held) => held.with(Resource.summonerStone, { count: 1, seen: true }));
+  askForHelp();
+  await vi.advanceTimersByTimeAsync(1_000);
+  expect(server.received(askKeeperHelp.request)).toHaveLength(1);
+  await begin(dungeon({ place: { floor: 2, rooms: 1, dungeon: 1 } }));
+  expect(dataStore.read('dungFightData').run.roomCount).toBe(0);
 });
 
 describe('a turn', () => {

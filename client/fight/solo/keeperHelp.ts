@@ -18,8 +18,10 @@ import { logAnalyticsEvent } from '../../platform/analytics.ts';
 import { pause } from '../../platform/pause.ts';
 import { showHelpAd } from '../../player/rewardedAds.ts';
 import { dataStore } from '../../store/dataStore.ts';
+import type { Draft } from '../../store/draft.ts';
 import { playerValues } from '../../store/playerValues.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
+import type { StoredValues } from '../../store/values.ts';
 import { leaveDungeon, notInDungeon } from './leaveDungeon.ts';
 import { soloFight } from './soloFight.ts';
 
@@ -78,6 +80,12 @@ const followSearch = async (): Promise<void> => {
   await poll();
 };
 
+/** The run may go on as a fight with a helper from now on. */
+const expectFight = ({ read }: Draft): Partial<StoredValues> => {
+  const fight = read('dungFightData');
+  return { dungFightData: { ...fight, run: { ...fight.run, helpPending: true } } };
+};
+
 const call = playerAction({
   exchange: askKeeperHelp,
   request: ({ ad }: { ad: Ad }) => ({ ad }),
@@ -85,10 +93,7 @@ const call = playerAction({
   repeatable: false,
   answers: {
     [HelpStatus.searching]: {
-      store: ({ read }) => {
-        const fight = read('dungFightData');
-        return { dungFightData: { ...fight, run: { ...fight.run, helpPending: true } } };
-      },
+      store: expectFight,
       say: looking,
       after: ({ seconds = 0 }, { ad }) => {
         unusedAd = undefined;
@@ -108,7 +113,9 @@ const call = playerAction({
     [HelpStatus.limitReached]: { say: undelivered(), refresh: ['resourceData', 'dkHelp'] },
   },
   otherwise: { say: undelivered(), refresh: ['resourceData'] },
+  // Whoever heard the call may come before the player hears of that.
   unanswered: {
+    store: expectFight,
     refresh: ['resourceData'],
     after: async (_answer, { ad }) => {
       unusedAd = ad;
