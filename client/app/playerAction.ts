@@ -67,10 +67,7 @@ interface ActionTable<Given, Q, A> {
    * whether the server did it, and the story goes on from there: as after that answer, or as `unanswered`.
    */
   lost?: Traces<Given, A>;
-  /**
-   * Whether the server may hear it twice. Whatever has no `lost` goes out once more when its answer got lost, unless it is
-   * told otherwise.
-   */
+  /** False for what has no `lost` and must not go out once more by itself either. */
   repeatable?: boolean;
   /** For answers that don't call it `status`. */
   statusOf?: (answer: A) => number;
@@ -177,7 +174,7 @@ interface Flags {
 }
 
 const perform = async <Given, Q, A>(table: ActionTable<Given, Q, A>, given: Given, { busy, doubt }: Flags) => {
-  const { exchange, request, unanswered = notDelivered, lost, repeatable = !lost, show } = table;
+  const { exchange, request, unanswered = notDelivered, lost, repeatable, show } = table;
   const sent: { before?: StoredValues } = {};
   const sending = () => {
     sent.before = dataStore.snapshot();

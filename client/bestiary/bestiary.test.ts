@@ -25,15 +25,15 @@ it("asks for a monster's counts once in five minutes, and again when no answer c
     server.drop();
     return null;
   });
-  expect(await open(1)).toBe(1);
+  expect(await open(1)).toBe(2);
   server.answer(fetchMonsterCounts, { captured: true, seen: 30, killed: 12 });
-  expect(await open(1)).toBe(2);
-  expect(dataStore.read('bestiaryData')[1]).toEqual({ captured: true, seen: 30, killed: 12 });
-  expect(await open(1)).toBe(2);
-  vi.advanceTimersByTime(300_001);
   expect(await open(1)).toBe(3);
+  expect(dataStore.read('bestiaryData')[1]).toEqual({ captured: true, seen: 30, killed: 12 });
+  expect(await open(1)).toBe(3);
+  vi.advanceTimersByTime(300_001);
+  expect(await open(1)).toBe(4);
   overlays.put(0, undefined);
-  expect(await open(3)).toBe(3);
+  expect(await open(3)).toBe(4);
   expect(overlays.slots[0]).toBeUndefined();
 });
 

@@ -62,8 +62,8 @@ const findPairs = async (count: number): Promise<void> => {
 };
 
 describe('a game', () => {
-  it('is won with all pairs, and paid for with what the server names, also when its first answer gets lost', async () => {
-    let losses = 1;
+  it('is won with all pairs, and paid for with what the server names, also when its first answers get lost', async () => {
+    let losses = 2;
     server.answer(endMemory, () => (losses-- > 0 ? null : { item: 3, level: 1 }));
     await begin();
     expect(dataStore.read('minigameFree').attempts).toBe(1);
@@ -82,10 +82,7 @@ describe('a game', () => {
     await memoryGame.claim();
     expect(memoryGame.reward).toEqual({ item: 3, level: 1, kept: true });
     expect(dataStore.read('equipData')[3]).toEqual(owned);
-    expect(sent()).toEqual([
-      { lost: false, seconds: 15 },
-      { lost: false, seconds: 15 },
-    ]);
+    expect(sent()).toEqual(Array(3).fill({ lost: false, seconds: 15 }));
   });
 
   it('is lost when its time is over, also while the last card turns', async () => {

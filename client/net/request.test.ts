@@ -32,7 +32,7 @@ afterEach(async () => {
 
 it('counts what the player waits for, and shows it only when it takes long', async () => {
   server.answer(fetchMeals, () => null);
-  const asked = serverRequest(fetchMeals, {});
+  const asked = serverRequest(fetchMeals, {}, { repeatable: false });
   const quiet = serverRequest(fetchMeals, {}, { show: false });
   expect(pendingRequests.count).toBe(1);
   await vi.advanceTimersByTimeAsync(1_500);
@@ -61,10 +61,16 @@ it('connects again for a request that finds no connection', async () => {
 });
 
 it.each([
-  ['goes out once more, and nobody hears of it', { repeatable: true }, { losses: 1, next: 1 }, 2, []],
-  ['is told when that one gets none either', { repeatable: true }, { losses: 2, next: 1 }, 2, [CHECK_CONNECTION]],
-  ['goes out once unless the server may hear it twice', {}, { losses: 1, next: 1 }, 1, [CHECK_CONNECTION]],
-  ['is no matter of the next character', { repeatable: true }, { losses: 1, next: 9 }, 1, []],
+  ['goes out once more, and nobody hears of it', {}, { losses: 1, next: 1 }, 2, []],
+  ['is told when that one gets none either', {}, { losses: 2, next: 1 }, 2, [CHECK_CONNECTION]],
+  [
+    'goes out once if the server must not hear it twice',
+    { repeatable: false },
+    { losses: 1, next: 1 },
+    1,
+    [CHECK_CONNECTION],
+  ],
+  ['is no matter of the next character', {}, { losses: 1, next: 9 }, 1, []],
 ])('what gets no answer %s', async (_what, manner, { losses, next }, times, complaints) => {
   let heard = 0;
   server.answer(findPlayer, () => {

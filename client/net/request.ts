@@ -23,14 +23,16 @@ interface RequestOptions {
 /**
  * Asks the server and waits for the answer. Null when none came, and then nothing may be stored. With `show` (the
  * default), the wait overlay and a lost connection are shown to the player. What a player waits for without being shown it
- * is `awaited`: a silent connection is given up sooner for it. What the server may hear twice is `repeatable`: it goes out
- * once more when no answer came, and the player hears only of a second failure. With `sending`, which is called as the
- * request goes out, a lost answer isn't told: whoever knows that finds out whether the server did it.
+ * is `awaited`: a silent connection is given up sooner for it.
+ *
+ * What is awaited goes out once more when its answer got lost, so players hear only of a second failure. What the server
+ * must not hear twice isn't `repeatable`, or has `sending`, which is called as it goes out. Then a lost answer isn't told:
+ * whoever knows that finds out whether the server did it.
  */
 export const serverRequest = async <Q, A extends { kind: number }>(
   exchange: Exchange<Q, A>,
   values: Q,
-  { show = true, awaited = show, repeatable = false, sending }: RequestOptions = {},
+  { show = true, awaited = show, sending, repeatable = awaited && !sending }: RequestOptions = {},
 ): Promise<A | null> => {
   const end = show ? pendingRequests.begin() : undefined;
   const ask = async (asker?: number): Promise<A | null> => {

@@ -38,7 +38,7 @@ const refreshParty = () => storeRefresh('partyStatus', { show: false });
 
 const accept = async (inviter: number): Promise<void> => {
   const wish = { answer: InvitationAnswer.accepted, inviter };
-  const answer = await serverRequest(acceptInvitation, wish, { repeatable: true });
+  const answer = await serverRequest(acceptInvitation, wish);
   if (!answer) return;
   if (answer.result === JoinResult.invalid) {
     showNpcMessage(lobbyGirl('Sorry, this invitation seems to no longer be valid..', 3));

@@ -50,7 +50,7 @@ const farewells = (): Question[] => {
 
 /** Every change of the own status also ends party, queues and invitations. */
 const send = async (availability: number): Promise<void> => {
-  const answer = await serverRequest(setAvailability, { available: availability > 0 }, { repeatable: true });
+  const answer = await serverRequest(setAvailability, { available: availability > 0 });
   if (!answer) return;
   if (answer.status !== DeedStatus.done) return void showNpcMessage(lines.checkConnection);
   await quietly(() =>

@@ -82,7 +82,7 @@ const ask = (turn: number, choice: Choice) => {
   const request = skip
     ? { skill: 0, target: 0, counter: false, confirm, turn }
     : { skill, target, counter, confirm, turn };
-  return serverRequest(chooseSkill, request, { repeatable: true });
+  return serverRequest(chooseSkill, request);
 };
 
 const isTooLate = lobbyGirl("It's too late to confirm the skill", 4);

@@ -114,7 +114,7 @@ export const sendChat = async (): Promise<void> => {
   sending = true;
   playSoundEffect(MenuSound.tap);
   const message = { stamp: newStamp(), tokens };
-  const answer = await serverRequest(sendChatRequest, { message }, { repeatable: true });
+  const answer = await serverRequest(sendChatRequest, { message });
   sending = false;
   if (answer?.status === DeedStatus.done) {
     // After a break, it may have come with what the others said meanwhile.

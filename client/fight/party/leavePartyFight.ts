@@ -72,7 +72,7 @@ export const abandonPartyFight = async (): Promise<void> => {
   const { number } = partyFight;
   playSoundEffect(MenuSound.tap);
   if (!(await showConfirmDialog(question())) || partyFight.number !== number) return;
-  const answer = await serverRequest(leaveFight, {}, { repeatable: true });
+  const answer = await serverRequest(leaveFight, {});
   if (answer?.result !== FIGHT_LEFT) return;
   fetchRankings(partyFight.place, true);
   await leavePartyFight();

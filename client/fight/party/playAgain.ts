@@ -8,7 +8,7 @@ import { closeResult } from './leavePartyFight.ts';
 
 /** Back into the queues that led here, with the equipment of then. False when no answer came. */
 const rejoinQueues = async (): Promise<boolean> => {
-  const answer = await serverRequest(playAgainRequest, {}, { repeatable: true });
+  const answer = await serverRequest(playAgainRequest, {});
   if (!answer) return false;
   const { queues, pick } = answer;
   const { hero, skin = 0 } = pick;

@@ -43,7 +43,7 @@ const ask = async (choice: Choice, show: boolean) => {
     keeperNow: isKeeper(monster.id),
     isKeeper,
   });
-  const answer = await serverRequest(exchange, choice, { show, awaited: true });
+  const answer = await serverRequest(exchange, choice, { show, awaited: true, repeatable: false });
   return answer && (!('turn' in answer) || turnFits(answer.turn, 2)) ? answer : undefined;
 };
 
