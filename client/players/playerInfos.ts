@@ -18,14 +18,17 @@ const outdated = (players: readonly number[]): number[] =>
 const oneByOne = new OneByOne();
 
 /** Brings names and looks of players up to date, before or while a view shows them. False when some didn't come. */
-export const fetchPlayerInfos = (players: readonly number[], { show = true } = {}): Promise<boolean> =>
+export const fetchPlayerInfos = (
+  players: readonly number[],
+  { show = true, awaited = show }: { show?: boolean; awaited?: boolean } = {},
+): Promise<boolean> =>
   oneByOne.run(async () => {
     const ids = outdated(players);
     const rows = [];
     let complete = true;
     for (let batch = 0; batch * BATCH < ids.length; batch++) {
       const asked = ids.slice(batch * BATCH, (batch + 1) * BATCH);
-      const answer = await serverRequest(fetchPlayers, { batch, players: asked }, { show });
+      const answer = await serverRequest(fetchPlayers, { batch, players: asked }, { show, awaited });
       complete &&= answer !== null;
       for (const [place, row] of (answer?.rows ?? []).slice(0, asked.length).entries()) {
         rows.push([asked[place]!, row] as const);

@@ -94,6 +94,15 @@ it('knows why a profile is missing until it comes', async () => {
   await vi.advanceTimersByTimeAsync(15_000);
 });
 
+it('has a profile whose first answer got lost', async () => {
+  server.answer(fetchProfile, ({ player }) => {
+    server.answer(fetchProfile, { player, profile });
+    server.drop();
+    return null;
+  });
+  expect([await fetchPlayerProfile(8), missingProfileOf(8)]).toEqual([true, undefined]);
+});
+
 it('an own character looks as the device knows it', async () => {
   await fetchPlayerProfile(1);
   await dataStore.update('basicData', (data) => ({ ...data, name: 'Bea', skin: 9, title: 7, profileFlare: 5 }));

@@ -156,9 +156,10 @@ type Part = { mode: BoardPart; page?: number; player?: number };
 
 const ask = (kind: BoardKind, part: Part, show: boolean) => {
   const filters = filtersOf(kind);
-  if (kind === 'arena') return serverRequest(rankArena, { ...questions.arena(filters), ...part }, { show });
-  if (kind === 'floors') return serverRequest(rankFloor, { ...questions.floors(filters), ...part }, { show });
-  return serverRequest(rankGrandDungeon, { ...questions.grandDungeon(filters), ...part }, { show });
+  const manner = { show, awaited: true };
+  if (kind === 'arena') return serverRequest(rankArena, { ...questions.arena(filters), ...part }, manner);
+  if (kind === 'floors') return serverRequest(rankFloor, { ...questions.floors(filters), ...part }, manner);
+  return serverRequest(rankGrandDungeon, { ...questions.grandDungeon(filters), ...part }, manner);
 };
 
 /** Names and looks come while the rows already stand. */
@@ -166,7 +167,7 @@ const lookUp = (kind: BoardKind, rows: readonly RankingEntry[]): void => {
   const { finalPath, hero, week } = leaderboard.filters;
   if (kind === 'arena' && finalPath + hero + week === 0) expireProfiles(rows);
   const players = rows.map(({ player }) => player);
-  fetchPlayerInfos(players, { show: false });
+  fetchPlayerInfos(players, { show: false, awaited: true });
 };
 
 const goToOwnPlace = (board: Board): void =>

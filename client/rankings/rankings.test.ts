@@ -1,8 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { fetchPlayers } from '../../protocol/messages/players.ts';
 import { rankArena, rankFloor, rankGrandDungeon } from '../../protocol/messages/rankings.ts';
 import { ARENA, GRAND_DUNGEON } from '../../rules/numbers.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
-import { answerAboutPlayers } from '../players/fakePlayers.ts';
+import { ana, answerAboutPlayers } from '../players/fakePlayers.ts';
 
 import { displayRowOf, isProfileRowFresh, newProfileRow, setProfileRow } from '../store/playerRows.ts';
 import { fetchRankings, summaryOf } from './rankings.ts';
@@ -51,4 +52,21 @@ it('does not ask again at once, and keeps what it has for a while when there is 
   expect(summaryOf(4)!.entries).toEqual([]);
   await fetchRankings(4, false);
   expect(server.received(rankFloor.request)).toHaveLength(4);
+});
+
+it('has places and names though the answers with them got lost', async () => {
+  const board = { first: 1, total: 1, rows: [{ player: 5, score: 1, played: 1 }] };
+  const lost: number[] = [];
+  const loseFirst = <A>(question: number, answer: A): A | null => {
+    if (lost.includes(question)) return answer;
+    lost.push(question);
+    server.drop();
+    return null;
+  };
+  server.answer(rankFloor, ({ mode }) => loseFirst(rankFloor.request.kind, { mode, board }));
+  server.answer(fetchPlayers, ({ batch }) =>
+    loseFirst(fetchPlayers.request.kind, { batch, given: 1, rows: [{ ...ana, name: 'Ana 5' }] }),
+  );
+  await fetchRankings(5, false);
+  expect([summaryOf(5)!.entries, displayRowOf(5).name]).toEqual([board.rows, 'Ana 5']);
 });

@@ -35,10 +35,10 @@ const KEEP_FOR = 30_000;
 
 const ask = (place: Place, multiplayer: boolean, show: boolean) => {
   const wanted = { finalPath: 0, mode: BoardPart.summary };
-  if (place === ARENA) return serverRequest(rankArena, { ...wanted, hero: 0, tier: 0, week: 0 }, { show });
-  if (place === GRAND_DUNGEON)
-    return serverRequest(rankGrandDungeon, { ...wanted, multiplayer: +multiplayer }, { show });
-  return serverRequest(rankFloor, { ...wanted, multiplayer: +multiplayer, floor: place + 1 }, { show });
+  const manner = { show, awaited: true };
+  if (place === ARENA) return serverRequest(rankArena, { ...wanted, hero: 0, tier: 0, week: 0 }, manner);
+  if (place === GRAND_DUNGEON) return serverRequest(rankGrandDungeon, { ...wanted, multiplayer: +multiplayer }, manner);
+  return serverRequest(rankFloor, { ...wanted, multiplayer: +multiplayer, floor: place + 1 }, manner);
 };
 
 /** Parties have boards of their own. The arena has one for everybody. */
@@ -77,7 +77,7 @@ const fetchSummary = seldom(
     expireProfiles(rows);
     await fetchPlayerInfos(
       rows.map(({ player }) => player),
-      { show },
+      { show, awaited: true },
     );
     return rows.length > 0;
   },

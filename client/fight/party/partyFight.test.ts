@@ -410,6 +410,7 @@ describe('the end of a fight', () => {
   const confirmed = () => server.received(confirmFightPush).filter((confirmation) => confirmation.turn === 2).length;
 
   it('is confirmed once the player has seen it, and again when that may have got lost', async () => {
+    server.answer(rankFloor, ({ mode }) => ({ mode, board: { first: 0, total: 0, rows: [] } }));
     await begin();
     tell(won);
     await vi.advanceTimersByTimeAsync(300);
