@@ -64,11 +64,10 @@ it('wins a piece, leaves a game and loses one, and pays once for each', async ()
   await untilDealt(phone);
   expect([pieces(), mud()]).toEqual([1, 30]);
 
-  // So is the prize.
+  // So is the prize given.
   loseAnswer(game, endMemory);
   await findAllPairs(phone);
   await phone.getByRole('img', { name: 'VICTORY' }).waitFor();
-  await tap(phone, 'Get Reward');
   await phone.getByRole('button', { name: /L\d$/ }).waitFor();
   expect(pieces()).toBe(2);
 
