@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
-import { FighterKind } from '../../../rules/enumerations.ts';
 import type { OwnFirstSlot } from '../../../rules/numbers.ts';
 import { showBlightInfo } from '../fighterInfo.tsx';
 import { FighterHpBar } from '../scene/FighterHpBar.tsx';
@@ -58,8 +57,7 @@ const Plan = observer(({ slot }: { slot: OwnFirstSlot }) => {
 });
 
 const Marks = observer(({ slot }: { slot: OwnFirstSlot }) => {
-  const { side, shown } = placeAt(slot);
-  const count = side.filter(({ fighter }) => fighter.kind !== FighterKind.empty).length;
+  const { standing, shown } = placeAt(slot);
   return (
     <span
       className={styles.marks}
@@ -67,7 +65,9 @@ const Marks = observer(({ slot }: { slot: OwnFirstSlot }) => {
       data-fallen={shown.currentHp === 0}
     >
       <FighterIcon slot={slot} size="1.75cqh" />
-      {slot < TEAM_SIZE && <PlaceLabel place={partyFight.ownTeam[slot]!.looks.position} of={count} size="2.25cqh" />}
+      {slot < TEAM_SIZE && (
+        <PlaceLabel place={partyFight.ownTeam[slot]!.looks.position} of={standing.length} size="2.25cqh" />
+      )}
     </span>
   );
 });

@@ -65,10 +65,9 @@ const Row = observer(({ slot }: { slot: OwnFirstSlot }) => {
 /** Everybody's blight, status effects and, on the own side, what they are going to do. */
 export const TeamStatuses = observer(({ open }: { open: boolean }) => {
   const blightAt = (slot: OwnFirstSlot) => {
-    const { shown, side, crowded } = placeAt(slot);
+    const { shown, standing } = placeAt(slot);
     // Whoever is alone lights the whole side.
-    const lone = side.find(({ fighter }) => fighter.kind !== FighterKind.empty);
-    const { blight, currentHp } = (!crowded && lone) || shown;
+    const { blight, currentHp } = standing.length === 1 ? standing[0]! : shown;
     return currentHp > 0 ? blight : Blight.none;
   };
   const isPairs = sizeOf(partyFight.ownTeam) === 2 && sizeOf(partyFight.otherTeam) === 2;

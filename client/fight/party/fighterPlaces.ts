@@ -17,7 +17,16 @@ export const placeAt = (slot: OwnFirstSlot) => {
   // Players of the other side are strangers.
   const isStranger = !isOwn && shown.fighter.kind !== FighterKind.monster;
   const name = isStranger ? `Enemy ${(slot % TEAM_SIZE) + 1}` : shown.fighter.looks.name;
-  return { number, shown, name, isOwn, side, isEmpty: !standing.includes(shown), crowded: standing.length > 1 };
+  return {
+    number,
+    shown,
+    name,
+    isOwn,
+    side,
+    standing,
+    isEmpty: !standing.includes(shown),
+    crowded: standing.length > 1,
+  };
 };
 
 export type FighterPlace = ReturnType<typeof placeAt>;
