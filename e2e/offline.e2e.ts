@@ -63,6 +63,8 @@ it('asks again for what a broken line keeps from a newcomer, and says so when it
   expect(await licences).toBe(true);
 
   await game.stopServer();
+  // What has come by now may be enough to begin.
+  await phone.evaluate(async () => Promise.all((await caches.keys()).map((name) => caches.delete(name))));
   await phone.reload();
   await phone.locator('[data-cut-off]').waitFor();
   await game.startServer();
