@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { saveHouse, unlockObject } from '../protocol/messages/house.ts';
+import { push } from './finger.ts';
 import { closeOverlay, enterAsGuest, loseAnswer, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
@@ -14,16 +15,7 @@ const carry = async (phone: Page, name: string, x: number, y: number): Promise<v
   const thing = phone.getByRole('button', { name, exact: true }).last();
   await thing.scrollIntoViewIfNeeded();
   const box = (await thing.boundingBox())!;
-  const from = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
-  const finger = await phone.context().newCDPSession(phone);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
-  await touch('touchStart', from);
-  await phone.waitForTimeout(300);
-  for (const part of [0.3, 0.7, 1]) {
-    await touch('touchMove', { x: from.x + (x - from.x) * part, y: from.y + (y - from.y) * part });
-  }
-  await touch('touchEnd');
+  await push(phone, { x: box.x + box.width / 2, y: box.y + box.height / 2 }, { x, y }, { steps: 3, rest: 300 });
 };
 
 const accountOf = (name: string) =>

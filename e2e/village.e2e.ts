@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { rechargePeriods } from '../rules/portals.ts';
+import { push } from './finger.ts';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
 let game: TestGame;
@@ -11,24 +12,6 @@ afterEach(() => game.close());
 
 const floor = (phone: Page, number: number) =>
   phone.getByRole('button', { name: new RegExp(`^Floor ${number} `) }).first();
-
-interface Point {
-  x: number;
-  y: number;
-}
-
-/** A finger moves over the screen. */
-const push = async (phone: Page, from: Point, to: Point): Promise<void> => {
-  const session = await phone.context().newCDPSession(phone);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints });
-  const between = (start: number, end: number, step: number) => start + ((end - start) * step) / 10;
-  await touch('touchStart', from);
-  for (let step = 1; step <= 10; step++) {
-    await touch('touchMove', { x: between(from.x, to.x, step), y: between(from.y, to.y, step) });
-  }
-  await touch('touchEnd');
-};
 
 /** Done when the map rests again. */
 const pullUpMap = async (phone: Page): Promise<void> => {

@@ -1,9 +1,10 @@
-import { type KeyboardEvent, type MouseEvent, type PointerEvent, useEffect, useMemo, useRef } from 'react';
+import { type KeyboardEvent, type MouseEvent, type PointerEvent, useMemo, useRef } from 'react';
 import type { HouseObject } from '../../protocol/records.ts';
 import { fits } from '../../rules/house/furnishing.ts';
 import { between } from '../../rules/numbers.ts';
 import { catalogues, houseLayoutAt, houseObjectAt } from '../catalogue/tables.ts';
 import { swallowNextClick } from '../views/longPress.ts';
+import { useNotScrolling } from '../views/notScrolling.ts';
 import { SLOP } from '../views/slop.ts';
 import { carryTo, houseState, pickUp, putBack, putDown, selectObject } from './houseState.ts';
 
@@ -149,12 +150,6 @@ export const useCarrying = <E extends HTMLElement>(thing: () => Thing | undefine
   const latest = useRef(thing);
   latest.current = thing;
   const { handlers, isHolding } = useMemo(() => carrying(() => latest.current()), []);
-  useEffect(() => {
-    const element = button.current!;
-    // Otherwise a list would begin to scroll, and the browser take the finger away.
-    const keep = (event: TouchEvent) => isHolding() && event.cancelable && event.preventDefault();
-    element.addEventListener('touchmove', keep, { passive: false });
-    return () => element.removeEventListener('touchmove', keep);
-  }, [isHolding]);
+  useNotScrolling(button, isHolding);
   return { ref: button, ...handlers };
 };

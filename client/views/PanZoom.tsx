@@ -1,5 +1,6 @@
 import { type FocusEvent, type PointerEvent, type ReactNode, useLayoutEffect, useRef, type WheelEvent } from 'react';
 import { motion } from './motion.ts';
+import { useNotScrolling } from './notScrolling.ts';
 import styles from './PanZoom.module.css';
 import { type Bounds, centred, dragged, type Point, type View, within, zoomed } from './panZoom.ts';
 import { SLOP } from './slop.ts';
@@ -38,6 +39,7 @@ export const PanZoom = ({ label, width, height, leastScale, mostScale, beginning
   const fingers = useRef(new Map<number, Finger>());
   /** Where a single finger was lately. */
   const trail = useRef<(Point & { at: number })[]>([]);
+  useNotScrolling(frame);
 
   const bounds = (): Bounds => ({
     frame: { width: frame.current!.clientWidth, height: frame.current!.clientHeight },

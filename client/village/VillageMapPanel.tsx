@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useMemo, useRef } from 'react';
+import { useMemo, useRef } from 'react';
 import { mapAreaTable } from '../../rules/mapAreas.ts';
 import { sidePanel } from '../app/sidePanel.ts';
 import { pictureUrl } from '../pictures/pictures.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
+import { useNotScrolling } from '../views/notScrolling.ts';
 import { AreaBar } from './AreaBar.tsx';
 import { AreaPictures } from './AreaPictures.tsx';
 import { LevelButton } from './LevelButton.tsx';
@@ -42,12 +43,6 @@ const reveal = (panel: HTMLElement, distance: number | undefined): void => {
   }
 };
 
-/**
- * Phones take the end of a pull for a push that scrolls on, though nothing scrolls here, and then the next tap only stops
- * it. React can't say no to that.
- */
-const keepFromScrolling = (event: TouchEvent): void => event.preventDefault();
-
 /** The bar at the foot of the village. Pulled up, it becomes the world map. */
 export const VillageMapPanel = observer(() => {
   const panel = useRef<HTMLDivElement>(null);
@@ -64,11 +59,7 @@ export const VillageMapPanel = observer(() => {
       }),
     [],
   );
-  useEffect(() => {
-    const element = panel.current!;
-    element.addEventListener('touchmove', keepFromScrolling, { passive: false });
-    return () => element.removeEventListener('touchmove', keepFromScrolling);
-  }, []);
+  useNotScrolling(panel);
   return (
     <div
       ref={panel}
