@@ -72,3 +72,17 @@ it('the house, the mastery circle and the map follow a finger, and the tap after
   await pushAndTap(phone, 'Path Guide');
   await placeOf(phone, 'Close');
 });
+
+it('in the shop, a tap beside an open list only closes it, and a push past the last flares leads on', async () => {
+  const phone = await enter();
+  await tapOn(phone, 'Shop');
+  const skin = await placeOf(phone, 'Portal Walker');
+  await tapOn(phone, 'Filters');
+  await tapOn(phone, 'Path: All');
+  await placeOf(phone, 'Mage');
+  await tap(phone, skin);
+  await tapOn(phone, 'Flare');
+  await placeOf(phone, 'Icicles');
+  await push(phone, { x: 350, y: 450 }, { x: 60, y: 450 }, { steps: 6 });
+  await placeOf(phone, 'House Expansion');
+});

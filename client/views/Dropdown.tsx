@@ -86,6 +86,7 @@ export const Dropdown = <T extends string | number>({
         onBeforeToggle={() => setWasOpened(true)}
         onToggle={place}
         onKeyDown={step}
+        onClick={({ target, currentTarget }) => target === currentTarget && currentTarget.hidePopover()}
       >
         {wasOpened &&
           options.map(({ value, name, view }) => (
