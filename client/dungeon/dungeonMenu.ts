@@ -4,6 +4,7 @@ import type { FloorIndex, Milliseconds } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { pieceOfFloor } from '../../rules/sound/musicPieces.ts';
 import { musicPlayer } from '../app/music.ts';
+import { navigationState } from '../app/navigation.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { BusyFlag } from '../app/playerAction.ts';
 import { screenState } from '../app/screenState.ts';
@@ -13,6 +14,7 @@ import { clearEquipSetContext, setEquipSetContext } from '../character/character
 import { pause } from '../platform/pause.ts';
 import { equipmentPreset } from '../player/equipmentSets.ts';
 import { currentLevel } from '../store/derived.ts';
+import { villageMapState } from '../village/villageMap.ts';
 
 const NO_FLOOR = -1;
 export const FLOOR_LOCKED = "You haven't unlocked this floor yet";
@@ -27,6 +29,8 @@ export const dungeonMenuModel = screenState(() => ({
   selectedFloor: NO_FLOOR as FloorIndex,
   /** When the player last tried to enter; 0 for never. */
   entryStamp: 0 as Milliseconds,
+  /** Where they stood then. */
+  entrySpot: '',
   /** By dungeon, how far its floors are scrolled. */
   offsets: [] as number[],
 }));
@@ -67,8 +71,16 @@ export const closeFloor = (): void => {
   if (!entering.isUp) clearFloor();
 };
 
+const spot = (): string => {
+  const { shownArea, worldMapOpen } = villageMapState;
+  return [navigationState.route, shownArea, worldMapOpen].join();
+};
+
+/** False for whoever gave up waiting and went elsewhere. */
+export const isStillAtPortal = (): boolean => dungeonMenuModel.entrySpot === spot();
+
 /** Lets a light go out from the button, so that players see at once that something happens. */
 export const stampDungeonEntry = async (): Promise<void> => {
-  dungeonMenuModel.put({ entryStamp: Date.now() });
+  dungeonMenuModel.put({ entryStamp: Date.now(), entrySpot: spot() });
   await pause(PULSE);
 };

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { PresetMode, savePreset } from '../../protocol/messages/armory.ts';
 import { enterFloor, floorEntered, floorRefused } from '../../protocol/messages/soloFight.ts';
+import { MapAreas } from '../../rules/mapAreas.ts';
 import { musicPlayer } from '../app/music.ts';
 import { navigateTo, navigationState } from '../app/navigation.ts';
 import { npcMessages } from '../app/npcMessages.ts';
@@ -13,6 +14,7 @@ import { pendingRequests } from '../net/pendingRequests.ts';
 import { setEquipmentPreset } from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { soloFightRunning } from '../store/derived.ts';
+import { goToArea, toggleWorldMap } from '../village/villageMap.ts';
 import { clearFloor, closeFloor, dungeonMenuModel, entering, selectFloor } from './dungeonMenu.ts';
 import { enterDungeonFloor } from './enterDungeonFloor.ts';
 
@@ -90,6 +92,24 @@ describe('a floor', () => {
     await vi.advanceTimersByTimeAsync(1_000);
     await entry;
     expect([navigationState.route, dataStore.read('dungFightData').monster.looks.name]).toEqual([route, monster]);
+  });
+
+  it.each([
+    ['waits there', () => {}, 'dung'],
+    ['is in the house', () => goToArea(MapAreas.house), 'mainMenu'],
+    ['looks at the map', () => toggleWorldMap({ open: true }), 'mainMenu'],
+    ['plays a game', () => navigateTo('minigame'), 'minigame'],
+  ])('after a dead line opens for whoever still waits: the player %s', async (_where, goElsewhere, route) => {
+    goToArea(MapAreas.dungeon);
+    server.answer(enterFloor, opened);
+    server.fallSilent();
+    const entry = enter(0);
+    await vi.advanceTimersByTimeAsync(6_000);
+    goElsewhere();
+    await vi.advanceTimersByTimeAsync(4_000);
+    await entry;
+    expect(server.received(enterFloor.request)).toHaveLength(1);
+    expect([navigationState.route, soloFightRunning()]).toEqual([route, route === 'dung']);
   });
 
   const refused = (reason: number) => ({ kind: floorRefused.kind, reason }) as const;

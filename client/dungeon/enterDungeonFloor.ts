@@ -19,7 +19,7 @@ import { pause } from '../platform/pause.ts';
 import { equipmentPreset } from '../player/equipmentSets.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
-import { clearFloor, entering, stampDungeonEntry } from './dungeonMenu.ts';
+import { clearFloor, entering, isStillAtPortal, stampDungeonEntry } from './dungeonMenu.ts';
 
 interface Entry {
   /** 1 or 2; 1 for the Grand Dungeon. */
@@ -70,6 +70,7 @@ const isKnown = (monster: number): boolean => monster > 0 && monster < catalogue
 export const goIntoDungeon = async (place: RunPlace, opened: OpenedFloor): Promise<boolean> => {
   if (!(await tablesAreThere())) return false;
   if (!isKnown(opened.monster)) await fetchCatalogueUpdates();
+  if (!isStillAtPortal()) return false;
   if (!isKnown(opened.monster)) {
     showNpcMessage(unstable);
     return false;
