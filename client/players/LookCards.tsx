@@ -5,13 +5,13 @@ import { wornSorts } from '../../rules/players/looks.ts';
 import { masteryPathFlags } from '../../rules/stats/masteryGains.ts';
 import { masteryPathInfos } from '../../rules/stats/masteryPaths.ts';
 import { hpFlareAt, profileFlareAt, rankingFlareAt, skinAt, titleAt } from '../catalogue/tables.ts';
-import { HpBar } from '../fight/scene/HpBar.tsx';
 import { dataStore } from '../store/dataStore.ts';
 import { treeColours } from '../views/colours.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { NewGlyph } from '../views/glyphs.ts';
 import { PickerEntry } from '../views/PickerPage.tsx';
 import { FlareFrame } from './FlareFrame.tsx';
+import { FlaredHpBar } from './FlarePreviews.tsx';
 import styles from './LookCards.module.css';
 import { wearLook, wearOwnSkin } from './ownLook.ts';
 
@@ -136,10 +136,8 @@ export const RankingFlareCard = ({ number }: Props) => (
   </FlareCard>
 );
 
-const fullBar = { currentHp: 150, maxHp: 150, shield: 0, hpCap: 150, erosion: 0 };
-
 export const HpFlareCard = ({ number }: Props) => (
   <FlareCard number={number} sort={OwnedSort.hpFlares} look={styles.skin}>
-    <HpBar values={fullBar} width="min(40cqw, 25cqh)" flare={number} />
+    <FlaredHpBar flare={number} width="min(40cqw, 25cqh)" />
   </FlareCard>
 );
