@@ -55,6 +55,8 @@ export const challengeDungeon = playerAction({
   answers: {
     [ChallengeStatus.open]: {
       after: async ({ opened }, { maker, floorNumber }) => {
+        // Players can still give it up while they wait.
+        if (maker !== floorMenuState.selectedMaker) return;
         const place = { dungeon: 1, floor: floorNumber - 1, makerId: maker };
         if (await goIntoDungeon(place, opened!)) leavePmdFloor();
       },

@@ -144,17 +144,27 @@ describe('a challenge', () => {
   };
   const pick = () => dataStore.update('hardcoreSkills', (picks) => picks.with(2, [2]));
 
+  const opened = { rooms: 5, adaptive: 0, heroHp: 300, monster: 1, monsterHp: 90 };
+
   it('begins with the maker’s first monster at its own level', async () => {
     await pick();
-    server.answer(enterChallenge, {
-      status: ChallengeStatus.open,
-      opened: { rooms: 5, adaptive: 0, heroHp: 300, monster: 1, monsterHp: 90 },
-    });
+    server.answer(enterChallenge, { status: ChallengeStatus.open, opened });
     await enter();
     expect(server.received(enterChallenge.request)).toEqual([{ maker: 300, makerSet: 1, set: 0 }]);
     const { run, monster } = dataStore.read('dungFightData');
     expect([run.makerId, run.floor, monster.level]).toEqual([300, 2, 5]);
     expect([navigationState.route, floorMenuState.selectedFloor]).toEqual(['dung', -1]);
+  });
+
+  it('doesn’t begin when the player gives it up on the way in', async () => {
+    await pick();
+    server.answer(enterChallenge, () => {
+      selectPmdEntry(0);
+      return { status: ChallengeStatus.open, opened };
+    });
+    await enter();
+    expect(server.received(enterChallenge.request)).toHaveLength(1);
+    expect([navigationState.route, floorMenuState.selectedFloor]).toEqual(['mainMenu', 2]);
   });
 
   it.each([
