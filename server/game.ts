@@ -53,6 +53,10 @@ export class Game {
   readonly chance: Chance;
   readonly wrongTries: WrongTries;
   readonly newcomerLimit: CallerLimit;
+  /** The same for characters that join an account or take another's place: their ids are used up for good. */
+  readonly characterLimit: CallerLimit;
+  /** For what others' phones have to answer or to show, so that nobody drowns them in it. */
+  readonly callLimit: CallerLimit;
   /** For lines in the log that anybody can cause, such as errors that clients report. */
   private readonly reportLimit: CallerLimit;
   readonly memoryLimit: MemoryLimit;
@@ -85,6 +89,8 @@ export class Game {
     this.chance = new Chance(seed ?? randomInt(2 ** 32));
     this.wrongTries = new WrongTries(this.clock);
     this.newcomerLimit = new CallerLimit(this.clock);
+    this.characterLimit = new CallerLimit(this.clock);
+    this.callLimit = new CallerLimit(this.clock, { atOnce: 10, oneMoreIn: 3_000 });
     this.reportLimit = new CallerLimit(this.clock);
     this.memoryLimit = new MemoryLimit(log);
     this.signInServices = new SignInServices(signIn, this.clock.now);
@@ -106,9 +112,7 @@ export class Game {
 
   /** Tells what a caller has caused, who could fill the disk with it. */
   report = (household: string, line: string): void => {
-    if (this.reportLimit.isReached(household)) return;
-    this.reportLimit.count(household);
-    this.log(line);
+    if (this.reportLimit.takes(household)) this.log(line);
   };
 
   /** A mistake in one place must not end the game for everybody. */
@@ -142,6 +146,15 @@ export class Game {
   };
 
   plays = ({ player }: Character): boolean => this.presenceOf(player) !== undefined;
+
+  /** Where somebody who plays is, as limits count it. */
+  householdOf = (account: Account): string => this.online.get(account)?.connection.household ?? '';
+
+  /** False when the household of one player has wanted too much of another just now. */
+  mayCall = (caller: Account, player: number): boolean => {
+    const called = this.accounts.find('player', player);
+    return !called || this.callLimit.takes(`${this.householdOf(caller)} ${called.characters[0]!.player}`);
+  };
 
   /** False when that character doesn't play at the moment. If others wait for the player, their devices are told. */
   pushTo = <V>(player: number, frame: Frame<number, V>, values: V): boolean => {

@@ -10,9 +10,14 @@ import { connectToServer, isServerConnected, isSigningUp } from '../net/login.ts
 import { signUpCheck } from '../net/signUp.ts';
 import { nameTaken } from './characterName.ts';
 
+export const tooManyNewcomers = messenger(
+  'So many newcomers from your place today! Please try again in a few minutes.',
+  2,
+);
+
 const refusals: { [status: number]: NpcMessage } = {
   [SignUpStatus.nameTaken]: { ...nameTaken, givesWay: true },
-  [SignUpStatus.tooMany]: messenger('So many newcomers from your place today! Please try again in a few minutes.', 2),
+  [SignUpStatus.tooMany]: tooManyNewcomers,
   [SignUpStatus.villageFull]: messenger('The village is full right now. Please try again later!', 2),
 };
 

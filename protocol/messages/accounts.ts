@@ -59,7 +59,14 @@ export const fetchSlotData = question(
 export const saveOptions = fromClient(28, { options: toEnd(flag) });
 
 /** How a change of the account's characters ended. */
-export const CharacterStatus = { done: 0, refused: 1, slotNotOwned: 2, wrongSlot: 3, nameTaken: 4 } as const;
+export const CharacterStatus = {
+  done: 0,
+  refused: 1,
+  slotNotOwned: 2,
+  wrongSlot: 3,
+  nameTaken: 4,
+  tooMany: 5,
+} as const;
 export type CharacterStatus = (typeof CharacterStatus)[keyof typeof CharacterStatus];
 
 /** The server has made another character the one that plays. It answers to a new connection. */

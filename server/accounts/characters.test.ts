@@ -111,11 +111,15 @@ describe('characters', () => {
     const server = await startTestServer();
     const { ana } = await anaOf(server);
     const { ana: bea } = await anaOf(server);
+    const { ana: cia } = await anaOf(server);
     const { name } = bea.character.basicData;
     const { code, seconds } = await bea.ask(getMergeCode, {});
-    const merge = async (given: string) => (await ana.ask(mergeCharacter, { slot: 1, name, code: given })).status;
+    const merge = async (given: string, by = ana) =>
+      (await by.ask(mergeCharacter, { slot: 1, name, code: given })).status;
     for (let i = 0; i < 5; i++) expect(await merge(`guess ${i}`)).toBe(5);
     expect(await merge(code!)).toBe(1);
+    // Nobody else has to wait for that.
+    expect(await merge('mistyped', cia)).toBe(5);
     control(server.game, { moveClock: { seconds: seconds! + 1 } });
     expect(await merge(code!)).toBe(5);
   });

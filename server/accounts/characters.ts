@@ -26,6 +26,10 @@ const refusalOf = ({ game, account }: Asker, wanted: Wanted, before?: Character)
   return isTaken ? CharacterStatus.nameTaken : undefined;
 };
 
+/** What takes a new id, unless too many were taken from there lately. */
+const makeAnother = ({ game, account }: Asker, wanted: Wanted): Character | undefined =>
+  game.characterLimit.takes(game.householdOf(account)) ? makeCharacter(game, account, wanted) : undefined;
+
 /** Keeps who the player is, and nothing else. */
 const startAnew = (account: Account, first: Character, today: number): void => {
   const { guestCodeHash, signIns, devices, blocked } = account;
@@ -43,14 +47,15 @@ export const characters = [
   }),
 
   answer(createCharacter, (asker, wanted) => {
-    const { game, account } = asker;
+    const { account } = asker;
     const { slot } = wanted;
     const refusal = refusalOf(asker, wanted);
     if (slot === 0 || slot >= account.characters.length) return { status: CharacterStatus.refused };
     if (!isOwned(account, slot)) return { status: CharacterStatus.slotNotOwned };
     if (account.characters[slot]) return { status: CharacterStatus.wrongSlot };
     if (refusal) return { status: refusal };
-    const character = makeCharacter(game, account, wanted);
+    const character = makeAnother(asker, wanted);
+    if (!character) return { status: CharacterStatus.tooMany };
     account.characters[slot] = character;
     return { status: CharacterStatus.done, player: character.player };
   }),
@@ -76,8 +81,9 @@ export const characters = [
     if (!isUndressed(before)) return { status: CharacterStatus.refused };
     const others = account.characters.some((character) => character && character !== before);
     if (slot === 0 && others) return { status: CharacterStatus.wrongSlot };
+    const character = makeAnother(asker, wanted);
+    if (!character) return { status: CharacterStatus.tooMany };
     leaveForGood(game, before.player);
-    const character = makeCharacter(game, account, wanted);
     if (slot === 0) startAnew(account, character, dayOf(game.clock.now()));
     else account.characters[slot] = character;
     return { status: CharacterStatus.done };

@@ -81,15 +81,15 @@ export const leaving = [
   answer(mergeCharacter, ({ game, account }, { slot, name, code }) => {
     const { purchaseData, characters } = account;
     if (slot === 0 || slot > purchaseData.characterSlots || characters[slot]) return { status: MergeStatus.refused };
-    // Each account has to guess slowly, and each name is guessed slowly.
-    const tries = [`merges of ${characters[0]!.player}`, `merging ${nameKey(name)}`];
-    if (!tries.every(game.wrongTries.mayTry)) return { status: MergeStatus.refused };
+    // Whoever guesses waits, and nobody else: the code is too long to be guessed by many, and its owner may be in a hurry.
+    const tries = `merges of ${characters[0]!.player}`;
+    if (!game.wrongTries.mayTry(tries)) return { status: MergeStatus.refused };
     const from = game.accounts.find('name', nameKey(name));
     const isMain = from && nameKey(from.characters[0]!.basicData.name) === nameKey(name);
     if (!isMain || from === account || from.blocked) return { status: MergeStatus.unknownName };
     const { hash, until } = from.mergeCode;
     if (until < game.clock.now() || !isCodeOf(code, hash)) {
-      tries.forEach(game.wrongTries.wrong);
+      game.wrongTries.wrong(tries);
       return { status: MergeStatus.wrongCode };
     }
     const [taken, ...others] = from.characters;

@@ -8,7 +8,8 @@ const MOST_HOSTS = 20;
 /** Nobody visits themselves. */
 export const recordVisit = ({ game, account, character }: Asker, host: Account, emoji?: number): void => {
   if (host === account || !enter(host, character.player, emoji)) return;
-  game.tellChanged(host, keyRequest('playerHouseVisits'));
+  // Otherwise they read it when they come home.
+  if (game.mayCall(account, host.characters[0]!.player)) game.tellChanged(host, keyRequest('playerHouseVisits'));
 };
 
 /** Villagers return visits. */

@@ -13,9 +13,7 @@ export const notices = [
   })),
 
   receive(reportError, ({ game, account }, { text }) => {
-    // A page may fail again and again.
-    const { household = '' } = game.online.get(account)?.connection ?? {};
     // Quoted, so that nobody can write lines of their own into the log.
-    game.report(household, `A client reports ${JSON.stringify(text.slice(0, LONGEST_REPORT))}`);
+    game.report(game.householdOf(account), `A client reports ${JSON.stringify(text.slice(0, LONGEST_REPORT))}`);
   }),
 ];

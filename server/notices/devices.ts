@@ -80,8 +80,7 @@ export class Devices {
       login.push = address;
       return token;
     }
-    if (this.limit.isReached(caller) || !this.services.isPossible(address)) return undefined;
-    this.limit.count(caller);
+    if (!this.services.isPossible(address) || !this.limit.takes(caller)) return undefined;
     const now = this.game.clock.now();
     this.unclaimed.delete(token);
     this.unclaimed.set(token, { address, until: now + CLAIMED_WITHIN });

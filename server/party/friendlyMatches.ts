@@ -31,10 +31,11 @@ const refusalOf = (game: Game, challenger: Player, player: Player | undefined): 
 };
 
 /** Asks somebody for a match of one against one. */
-export const challenge = ({ game, character }: Asker, challenged: number): ChallengeStatus => {
+export const challenge = ({ game, account, character }: Asker, challenged: number): ChallengeStatus => {
   const player = playerOf(game, challenged);
   const refusal = refusalOf(game, character, player);
   if (refusal) return refusal;
+  if (!game.mayCall(account, challenged)) return ChallengeStatus.unavailable;
   game.standings.change(character.player, { challenge: { player: challenged, at: game.clock.now() } });
   game.pushTo(challenged, pushFriendlyMatch, { challenger: character.player, row: displayRowOf(character) });
   if (player && 'habit' in player) considerChallenge(game, () => acceptChallenge(game, challenged, character.player));

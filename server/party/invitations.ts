@@ -30,7 +30,7 @@ const isReachable = (game: Game, player: Player, by: Player): boolean =>
   (!wantsFellowsOnly(game, player) || follows(player, by));
 
 /** Offers somebody a place in the party for a while. Gives back the reason when that can't be. */
-export const invite = ({ game, character }: Asker, place: number, invited: number): InviteStatus => {
+export const invite = ({ game, account, character }: Asker, place: number, invited: number): InviteStatus => {
   const inviter = character.player;
   const { slots } = game.standings.of(inviter);
   const player = playerOf(game, invited);
@@ -39,6 +39,7 @@ export const invite = ({ game, character }: Asker, place: number, invited: numbe
   if (isInvitedBy(game, invited, inviter)) return InviteStatus.alreadyInvited;
   if (slots[place]?.state !== MemberState.free || !hasRoom(game, inviter)) return InviteStatus.refused;
   if (!player || !isReachable(game, player, character)) return InviteStatus.unreachable;
+  if (!game.mayCall(account, invited)) return InviteStatus.alreadyInvited;
 
   const slot = { state: MemberState.invited, player: invited, invitedAt: game.clock.now() };
   game.standings.fill(inviter, place, slot);

@@ -29,6 +29,7 @@ import { checkCharacterName, nameTaken } from '../characterName.ts';
 import { pictureOfSlot, refuseDressed, tellToUndress, wearsNothing } from '../criticalActions.ts';
 import { tellHowToReset } from '../dangerZone.ts';
 import { keepLoginCode } from '../leaving.ts';
+import { tooManyNewcomers } from '../newCharacter.ts';
 import { forgetSlotData, holdsCharacter, openCharacterCreation, refreshSlotData } from './characterSlots.ts';
 
 interface NewCharacter {
@@ -105,6 +106,7 @@ export const createCharacterInSlot = playerAction({
     [CharacterStatus.wrongSlot]: { ...otherThanKnown, after: () => closeOverlaySlot() },
     [CharacterStatus.nameTaken]: isTaken,
     [CharacterStatus.refused]: { say: undelivered() },
+    [CharacterStatus.tooMany]: { say: tooManyNewcomers },
   },
   otherwise: {},
   lost: { in: ['playerID'], answer: ({ slot }) => holdsCharacter(slot) && { status: CharacterStatus.done } },
@@ -166,6 +168,7 @@ const sendReset = playerAction({
     },
     [CharacterStatus.wrongSlot]: { ...otherThanKnown, after: () => closeOverlaySlot() },
     [CharacterStatus.nameTaken]: isTaken,
+    [CharacterStatus.tooMany]: { say: tooManyNewcomers },
   },
   otherwise: {},
   lost: {

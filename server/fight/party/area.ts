@@ -26,7 +26,7 @@ import {
   whenLeaving,
 } from '../../handlers.ts';
 import { keyRequest } from '../../refreshes/keyedValues.ts';
-import { isSayable, speak, tellMissedChat } from './chat.ts';
+import { hasSaid, isSayable, speak, tellMissedChat } from './chat.ts';
 import { answerWish, takeWish } from './choices.ts';
 import { forgetEnd, goOn, isHere, showChoice } from './fightClock.ts';
 import { deadlineAt, recordFor, turnByte, unpackNews } from './fightFrames.ts';
@@ -110,7 +110,11 @@ export const partyFight: Handler[] = [
   answer(sendChat, ({ game, character }, { message }) => {
     const part = runningPartOf(game, character.player);
     if (!part || !isSayable(message)) return { status: DeedStatus.refused };
-    if (speak(game, part.fight, part.number, message)) answerChat(game, part.fight, part.number);
+    const { fight, number } = part;
+    if (hasSaid(fight, number, message)) return { status: DeedStatus.done };
+    if (!game.callLimit.takes(`chat of ${character.player}`)) return { status: DeedStatus.refused };
+    speak(game, fight, number, message);
+    answerChat(game, fight, number);
     return { status: DeedStatus.done };
   }),
 

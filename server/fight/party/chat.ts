@@ -24,24 +24,22 @@ const hears = (game: Game, fight: PartyFight, own: PlayerFighter, { number }: Ch
   return speaker === own || !game.lookAt(own.player)?.blockedList.includes(speaker.player);
 };
 
-/**
- * Says something to the own team. The stamp tells who it was, whatever the sender made of it. False when it has been said
- * already: the answer to that may have got lost.
- */
-export const speak = (
-  game: Game,
-  fight: PartyFight,
-  number: FighterNumber,
-  { stamp, tokens }: ChatMessage,
-): boolean => {
-  const line = { number, stamp: (number % TEAM_SIZE) * 10_000 + (stamp % 10_000), tokens };
-  if (fight.chat.some((said) => said.number === number && said.stamp === line.stamp)) return false;
+/** The stamp tells who it was, whatever the sender made of it. */
+const stampOf = (number: FighterNumber, { stamp }: ChatMessage): number =>
+  (number % TEAM_SIZE) * 10_000 + (stamp % 10_000);
+
+/** The answer to that may have got lost. */
+export const hasSaid = ({ chat }: PartyFight, number: FighterNumber, message: ChatMessage): boolean =>
+  chat.some((line) => line.number === number && line.stamp === stampOf(number, message));
+
+/** Says something to the own team. */
+export const speak = (game: Game, fight: PartyFight, number: FighterNumber, message: ChatMessage): void => {
+  const line = { number, stamp: stampOf(number, message), tokens: message.tokens };
   fight.chat = [...fight.chat, line].slice(-MOST_KEPT);
   for (const [place, fighter] of fight.fighters.entries()) {
     if (place === number || !isPlayer(fighter) || fighter.hasLeft || !hears(game, fight, fighter, line)) continue;
     game.pushTo(fighter.player, pushChat, { messages: [line] });
   }
-  return true;
 };
 
 export const isSayable = ({ tokens }: ChatMessage): boolean =>

@@ -1,7 +1,7 @@
 import { slotOf } from '../../../rules/fight/slots.ts';
 import type { FighterNumber } from '../../../rules/numbers.ts';
 import type { Game } from '../../game.ts';
-import { speak } from './chat.ts';
+import { hasSaid, speak } from './chat.ts';
 import { isPlayer, keeperWaits, livePlayersOf, type PartyFight, teamOf } from './partyFight.ts';
 import { partyFights } from './runningFights.ts';
 
@@ -67,9 +67,10 @@ const remark = (game: Game, fight: PartyFight, team: 0 | 1, occasion: Occasion, 
   const speaker = occasion === 'hurt' ? whom : game.chance.pick(speakers);
   const tokens = [...game.chance.pick<Line>(lines(slotOf(whom, team)))];
   game.clock.after(game.chance.whole(1_500, 5_000), () => {
-    if (fight.over) return;
+    const message = { stamp: stampAt(new Date(game.clock.now())), tokens };
+    if (fight.over || hasSaid(fight, speaker, message)) return;
     game.store.of(partyFights).change(fight);
-    speak(game, fight, speaker, { stamp: stampAt(new Date(game.clock.now())), tokens });
+    speak(game, fight, speaker, message);
   });
 };
 
