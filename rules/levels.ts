@@ -7,6 +7,8 @@ export const MEMORY_LEVEL = 7;
 export const COOKING_LEVEL = 10;
 /** From then on, players can try to capture what they fight. */
 export const CAPTURE_LEVEL = 10;
+/** From then on, players build dungeons, and get through those of others. */
+export const MAKER_LEVEL = 15;
 
 /** The highest `FloorNumber` that is open at a level. The ninth and tenth belong to the Grand Dungeon. */
 export const floorsForLevel = (level: number): number => Math.floor(level / 10) + (level < LAST_LEVEL ? 1 : 0);

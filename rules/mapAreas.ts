@@ -1,5 +1,5 @@
 import { GRAND_DUNGEON_LEVEL } from './dungeons.ts';
-import { COOKING_LEVEL } from './levels.ts';
+import { COOKING_LEVEL, MAKER_LEVEL } from './levels.ts';
 import type { MapArea, Milliseconds } from './numbers.ts';
 
 /** The areas of the village by name. Their numbers travel and are stored: never renumber. */
@@ -87,8 +87,8 @@ export const mapAreaTable: readonly MapAreaRow[] = [
     noUnderlay: true,
   }),
   area('Bestiary', 5, [0.125, 0.6625], 0.6, animated(4, 1_750), ['Bestiary', 0.785, 0.05]),
-  area('PMD\nMaker', 15, [0.125, 0.2], 0.65, nowAndThen, ['Maker', 0.75]),
-  area('PMD\nChallenge', 15, [0.115, 0.335], 0.475, portal, ['Challenge', 0.7]),
+  area('PMD\nMaker', MAKER_LEVEL, [0.125, 0.2], 0.65, nowAndThen, ['Maker', 0.75]),
+  area('PMD\nChallenge', MAKER_LEVEL, [0.115, 0.335], 0.475, portal, ['Challenge', 0.7]),
   area('Leaderboard', 1, [0.515, 0.6], 0.475, nowAndThen, ['Leaderboard', 0.75]),
   area('Shop', 1, [0.5225, 0.26], 0.65, nowAndThen, ['Shop', 0.75]),
   area('Dragons\nArena', 20, [0.91, 0.35], 0.55, portal, ['Arena', 0.715]),

@@ -23,6 +23,8 @@ export interface PublishedDungeon {
   challengers: number;
   /** Players who beat it. */
   completions: number;
+  /** By which villagers fare there. Only the server knows it; dungeons from before it was drawn have none. */
+  luck?: number;
 }
 
 /** What a character owns and has chosen, by data key. Server and client keep it in one form, so that deeds fit both. */

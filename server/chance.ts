@@ -1,3 +1,5 @@
+import { randomInt } from 'node:crypto';
+
 /** Numbers from 0 to below 1. The same seeds bring the same ones. */
 export const randomNumbers = (...seeds: number[]): (() => number) => {
   let state = seeds.reduce((mixed, seed) => Math.imul(mixed ^ seed, 0x9e3779b1) ^ (mixed >>> 15), 0x811c9dc5);
@@ -31,14 +33,16 @@ export const forcible = {
 export type Forcible = keyof typeof forcible;
 type ResultOf<F extends Forcible> = { number: number; boolean: boolean }[(typeof forcible)[F]];
 
-/** Everything that the server decides by chance. */
+const unforeseen = (): number => randomInt(2 ** 32) / 2 ** 32;
+
+/** Everything that the server decides by chance. Without a seed, nobody can foretell from what was what comes. */
 export class Chance {
   /** From 0 to below 1. */
   readonly next: () => number;
   private readonly forced = new Map<Forcible, unknown[]>();
 
-  constructor(seed: number) {
-    this.next = randomNumbers(seed);
+  constructor(seed?: number) {
+    this.next = seed === undefined ? unforeseen : randomNumbers(seed);
   }
 
   /** A whole number; both ends are possible. */

@@ -1,4 +1,3 @@
-import { randomInt } from 'node:crypto';
 import type { Frame } from '../protocol/exchange.ts';
 import { BUILD } from '../protocol/messages/login.ts';
 import { pushKeyChanged } from '../protocol/messages/refresh.ts';
@@ -86,7 +85,7 @@ export class Game {
   ) {
     this.site = site;
     this.clock = new Clock(this.attempt, time);
-    this.chance = new Chance(seed ?? randomInt(2 ** 32));
+    this.chance = new Chance(seed);
     this.wrongTries = new WrongTries(this.clock);
     this.newcomerLimit = new CallerLimit(this.clock);
     this.characterLimit = new CallerLimit(this.clock);

@@ -69,9 +69,10 @@ export const furnish = (
   const mayStand = (placed: HouseObject, place: number): boolean => {
     const { object } = placed;
     const others = wanted.objects.filter((_, other) => other !== place);
+    const countIn = (list: readonly HouseObject[]) => list.filter((one) => isSame(one, placed)).length;
     const isStatue = furniture[object]!.obtainedVia === characterSlot;
     if (isStatue && others.some((other) => other.object === object)) return false;
-    if (known.some((old) => isSame(old, placed))) return true;
+    if (countIn(wanted.objects) <= countIn(known)) return true;
     return ownsObject(values, objects, object) && fits(plan, furniture, others, placed);
   };
   return wanted.objects.every(mayStand) ? { playerHouseData: wanted } : HouseStatus.refused;

@@ -82,7 +82,7 @@ describe('a set', () => {
 });
 
 it('a dungeon is published when every room is full, and only one at a time', () => {
-  const wish = { set: 1, now: 5_500 };
+  const wish = { set: 1, now: 5_500, luck: 7 };
   expect(publish(player({ filled: rooms(1, 0, 3, 4) }), wish, monsters)).toBe(PublishStatus.roomsEmpty);
   expect(publish(player({ published: 2 }), wish, monsters)).toBe(PublishStatus.onlyOne);
   expect(publish(player({}), { ...wish, set: 2 }, monsters)).toBe(PublishStatus.refused);

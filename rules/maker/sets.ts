@@ -119,7 +119,7 @@ export const saveSet = (
 /** Lets other players in. There is one dungeon of each player at a time. */
 export const publish = (
   { pmdMaker, purchaseData }: Values<'pmdMaker' | 'purchaseData'>,
-  { set, now }: { set: number; now: Milliseconds },
+  { set, now, luck }: { set: number; now: Milliseconds; luck: number },
   monsters: Monsters,
 ): Values<'pmdMaker'> | PublishStatus => {
   if (set < 1 || set > makerSetCount(purchaseData)) return PublishStatus.refused;
@@ -127,7 +127,7 @@ export const publish = (
   if (!isComplete(pmdMaker.sets[set]!, monsters)) return PublishStatus.roomsEmpty;
   // Its time is a part of what it is known by, and travels in seconds.
   const at = Math.floor(now / 1000) * 1000;
-  const published = { set, at, bonus: FIRST_BONUS, loot: 0, challengers: 0, completions: 0 };
+  const published = { set, at, bonus: FIRST_BONUS, loot: 0, challengers: 0, completions: 0, luck };
   return { pmdMaker: { ...pmdMaker, published } };
 };
 

@@ -147,6 +147,14 @@ it('takes the charge with the first turn and the meal with the end', async () =>
   await ana.player.tell(leaveRun, {});
   expect(state()).toEqual([4, 0]);
   expect(await ana.ask()).toMatchObject({ kind: 36, code: 2 });
+
+  // What was eaten since the run began belongs to the next one.
+  character.meals = [3, 0, 0];
+  await ana.enter();
+  character.meals = [3, 5, 0];
+  await ana.turn();
+  await ana.player.tell(leaveRun, {});
+  expect(character.meals).toEqual([0, 5, 0]);
 });
 
 it('lets nobody in without a charge, the level or the floors before', async () => {
@@ -216,6 +224,21 @@ it('brings the Keeper after the boss, and whoever loses to it keeps the floor', 
   control(server.game, { force: { defeat: true } });
   expect(await ana.until(RunStage.defeat)).toMatchObject({ newRecord: false, score: boss.score });
   expect(ana.player.character).toMatchObject({ completedFloors: 1, lostRuns: 1 });
+});
+
+it('takes no meal twice from whoever eats again before the Keeper', async () => {
+  const server = await startTestServer();
+  const ana = await signUp(server);
+  makeStrong(server);
+  const { character } = ana.player;
+  character.completedFloors = 0;
+  character.meals = [3, 0, 0];
+  await ana.enter();
+  while (!isKeeper(ana.monster)) await ana.until(RunStage.roomWon);
+  expect(character.meals).toEqual([0, 0, 0]);
+  character.meals = [3, 0, 0];
+  await ana.player.tell(leaveRun, {});
+  expect(character.meals).toEqual([3, 0, 0]);
 });
 
 it('sets no record in the Grand Dungeon when its first fight is lost', async () => {

@@ -10,6 +10,7 @@ import {
   turnRefused,
   useSkillRequest,
 } from '../../protocol/messages/soloFight.ts';
+import { CAPTURE_LEVEL } from '../../rules/levels.ts';
 import { type Asker, answer, type Handler, receive, respond } from '../handlers.ts';
 import type { Character } from '../state/character.ts';
 import { enter, reasonAgainst } from './entry.ts';
@@ -32,8 +33,9 @@ const playTurn = (asker: Asker, run: SoloRun, skill: number, counter: boolean): 
 };
 
 /** A trap that stands already was asked for by a call whose answer got lost. */
-const trapStatus = ({ soloRun, bestiaryData }: Character): TrapStatus => {
+const trapStatus = ({ soloRun, bestiaryData, basicData }: Character): TrapStatus => {
   if (!soloRun || soloRun.run.over || soloRun.run.challenge) return TrapStatus.refused;
+  if (basicData.level < CAPTURE_LEVEL) return TrapStatus.refused;
   const { monster, capture } = soloRun.run;
   if (!catalogues.monsters[monster.monster]!.capturable) return TrapStatus.notCapturable;
   if (bestiaryData[monster.monster]!.captured) return TrapStatus.captured;

@@ -18,16 +18,21 @@ import { type Encounter, isKeeper } from './rooms.ts';
 import type { PlayedTurn, SoloRun } from './soloRun.ts';
 import { turnLength } from './turnLength.ts';
 
+/** Those with which a run began, unless its floor is done and they have ended by that. Others belong to the next run. */
+const endMealsOf = ({ hero, monster }: SoloRun, character: Character): void => {
+  if (isKeeper(monster.monster)) return;
+  character.meals = character.meals.map((meal, place) => (meal === hero.meals[place] ? 0 : meal));
+};
+
 /**
- * Closes a run that was left before its end. Once a turn was played, the meal is lost by that, and so is the attempt at
+ * Closes a run that was left before its end. Once a turn was played, its meals are lost by that, and so is the attempt at
  * another player's dungeon.
  */
 export const closeRun = ({ game, character }: Asker): void => {
   const run = character.soloRun?.run;
   character.soloRun = null;
   if (!run || run.over || run.turns === 0) return;
-  // A meal that was eaten since then belongs to the next run.
-  if (character.meals.every((meal, place) => meal === run.hero.meals[place])) endMeal(character);
+  endMealsOf(run, character);
   if (run.floor === GRAND_DUNGEON) recordRun(character, run);
   if (run.challenge) endAttempt(game, run.challenge, false);
 };

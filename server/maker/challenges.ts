@@ -9,6 +9,7 @@ import {
 import { isFloorOpen } from '../../rules/dungeons.ts';
 import { MOST_EQUIPMENT_SETS, summarizeSet } from '../../rules/equipmentSets.ts';
 import { BASIC_SKILL } from '../../rules/fight/usableSkills.ts';
+import { MAKER_LEVEL } from '../../rules/levels.ts';
 import { pickSkills } from '../../rules/maker/hardcore.ts';
 import { isListedAt } from '../../rules/maker/sets.ts';
 import { openRun } from '../fight/entry.ts';
@@ -25,7 +26,8 @@ const reasonAgainst = (asker: Asker, dungeon: OpenDungeon, set: number): Challen
   const floor = dungeon.floor - 1;
   if (set >= MOST_EQUIPMENT_SETS) return ChallengeStatus.refused;
   if (hasChallenged(asker, dungeon)) return ChallengeStatus.challenged;
-  if (!isFloorOpen(floor, character.basicData.level)) return ChallengeStatus.notYet;
+  const { level } = character.basicData;
+  if (level < MAKER_LEVEL || !isFloorOpen(floor, level)) return ChallengeStatus.notYet;
   if (summarizeSet(character.dungEquipSet[set]!, catalogues.equipment).floor > dungeon.floor) {
     return ChallengeStatus.equipmentTooHigh;
   }

@@ -29,11 +29,14 @@ import {
   useSkillRequest,
 } from '../../protocol/messages/soloFight.ts';
 import { newFighterState } from '../../rules/fight/applyTurn.ts';
+import { HOUR } from '../../rules/numbers.ts';
 import { learnOf } from '../../rules/runs.ts';
 import { rewards } from '../fight/balanceTable.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer, type TestServer } from '../testing/testServer.ts';
+import { dungeonOf } from './dungeons.ts';
+import { standingOf } from './standing.ts';
 
 /** Three of the first floor, and its crocodile. */
 const rooms = [2, 33, 1, 4, 0, 0, 0, 0, 0, 0];
@@ -41,11 +44,16 @@ const all = { order: DungeonOrder.hard, monster: 0 };
 /** What the crocodile has in its pockets, and each failure pays. */
 const fee = rewards.floorCoins[1]! * rewards.coins.boss;
 
+const signUp = async (server: TestServer, name: string): Promise<TestPlayer> => {
+  const player = await TestPlayer.signUp(server, name);
+  control(server.game, { give: { player: player.character.player, level: 20, points: { 4: 20 } } });
+  return player;
+};
+
 /** Ana has a dungeon out, and Bea is about to find it. */
 const publishOne = async (): Promise<{ server: TestServer; ana: TestPlayer; bea: TestPlayer }> => {
   const server = await startTestServer();
-  const [ana, bea] = [await TestPlayer.signUp(server, 'Ana'), await TestPlayer.signUp(server, 'Bea')];
-  control(server.game, { give: { level: 20, points: { 4: 20 } } });
+  const [ana, bea] = [await signUp(server, 'Ana'), await signUp(server, 'Bea')];
   for (const monster of rooms.slice(0, 4)) {
     Object.assign(ana.character, learnOf(ana.character, monster, { captured: true }));
   }
@@ -91,6 +99,20 @@ it('brings the maker what villagers have left there, once, and not before six ho
   expect(await ana.ask(collectDungeon, {})).toMatchObject({ status: CollectStatus.noDungeon });
   expect(ana.character.basicData.coins).toBe(coins + loot);
   expect(await ana.ask(fetchPublished, {})).toMatchObject({ set: 0, loot: 0 });
+});
+
+it('turns out in another way each time, though the maker and the second are the same', async () => {
+  const { server, ana } = await publishOne();
+  const fates = new Set<string>();
+  for (let time = 0; time < 5; time++) {
+    const { at } = ana.character.pmdMaker.published;
+    ana.character.pmdMaker.published.set = 0;
+    await ana.ask(publishSet, { place: 0 });
+    ana.character.pmdMaker.published.at = at;
+    const dungeon = dungeonOf(ana.character, at)!;
+    fates.add(JSON.stringify(standingOf(dungeon, server.game.clock.now() + 48 * HOUR).loot));
+  }
+  expect(fates.size).toBeGreaterThan(1);
 });
 
 describe('a challenge', () => {
@@ -146,13 +168,13 @@ describe('a challenge', () => {
     await bea.tell(leaveRun, {});
     expect(await published(ana)).toEqual([1, 0, fee]);
 
-    const cia = await TestPlayer.signUp(server, 'Cia');
+    const cia = await signUp(server, 'Cia');
     await enter(cia, ana);
     control(server.game, { force: { defeat: true } });
     await strike(cia);
     expect(await published(ana)).toEqual([2, 0, 2 * fee]);
 
-    const dora = await TestPlayer.signUp(server, 'Dora');
+    const dora = await signUp(server, 'Dora');
     await enter(dora, ana);
     await strike(dora);
     control(server.game, { moveClock: { hours: 6 } });

@@ -1,7 +1,15 @@
 import { catalogues } from '../../content/catalogues.ts';
-import { CollectStatus, collectDungeon, publishSet, saveMakerSet } from '../../protocol/messages/maker.ts';
+import {
+  CollectStatus,
+  collectDungeon,
+  PublishStatus,
+  publishSet,
+  SaveSetStatus,
+  saveMakerSet,
+} from '../../protocol/messages/maker.ts';
 import { fetchMakerSets, fetchPublished } from '../../protocol/messages/refresh.ts';
 import { gainCoins } from '../../rules/gains.ts';
+import { MAKER_LEVEL } from '../../rules/levels.ts';
 import { closeDungeon, collectStatus, publish, saveSet } from '../../rules/maker/sets.ts';
 import { newCharacterValues } from '../../rules/newPlayer.ts';
 import type { PublishedDungeon } from '../../rules/values.ts';
@@ -17,6 +25,8 @@ const published = ({ game, character }: Asker): PublishedDungeon => {
   return dungeon ? standingOf(dungeon, now) : newCharacterValues.pmdMaker().published;
 };
 
+const mayBuild = ({ character }: Asker): boolean => character.basicData.level >= MAKER_LEVEL;
+
 /** Where players build dungeons. */
 export const maker = [
   answer(fetchMakerSets, ({ character }) => ({
@@ -28,10 +38,15 @@ export const maker = [
     return { ...dungeon, at: at / 1000 };
   }),
 
-  answer(saveMakerSet, (asker, set) => ({ status: keep(asker, saveSet(valuesOf(asker), set, catalogues.monsters)) })),
+  answer(saveMakerSet, (asker, set) => {
+    if (!mayBuild(asker)) return { status: SaveSetStatus.refused };
+    return { status: keep(asker, saveSet(valuesOf(asker), set, catalogues.monsters)) };
+  }),
 
   answer(publishSet, (asker, { place }) => {
-    const wish = { set: place + 1, now: asker.game.clock.now() };
+    if (!mayBuild(asker)) return { status: PublishStatus.refused };
+    const { clock, chance } = asker.game;
+    const wish = { set: place + 1, now: clock.now(), luck: chance.whole(0, 2 ** 32 - 1) };
     return { status: keep(asker, publish(valuesOf(asker), wish, catalogues.monsters)) };
   }),
 

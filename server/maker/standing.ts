@@ -30,12 +30,12 @@ interface Fared extends Pick<PublishedDungeon, 'loot' | 'challengers' | 'complet
 /** A list asks for a hundred dungeons, and hours pass between two villagers. */
 const known = new WeakMap<OpenDungeon, Fared>();
 
-/** How villagers have fared until now. It follows from the dungeon, so nothing has to happen for it. */
+/** How villagers have fared until now. It follows from the dungeon and its luck, so nothing has to happen for it. */
 const villagersIn = (dungeon: OpenDungeon, now: Milliseconds): Fared => {
   const last = known.get(dungeon);
   if (last && last.since <= now && now < last.until) return last;
   const { player, published, rooms } = dungeon;
-  const random = randomNumbers(player, published.at / 1000);
+  const random = randomNumbers(player, published.at / 1000, ...(published.luck === undefined ? [] : [published.luck]));
   const fails = failureChance(toughnessOf(rooms));
   const end = Math.min(now, published.at + TIME_OUT);
   const fared: Fared = { loot: 0, challengers: 0, completions: 0, since: published.at, until: published.at };

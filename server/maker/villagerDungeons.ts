@@ -1,7 +1,7 @@
 import { monsters } from '../../content/monsters.ts';
 import type { FloorNumber } from '../../protocol/catalogues/records.ts';
 import { roomsPerFloor } from '../../rules/dungeons.ts';
-import { floorsForLevel } from '../../rules/levels.ts';
+import { floorsForLevel, MAKER_LEVEL } from '../../rules/levels.ts';
 import { FIRST_BONUS } from '../../rules/maker/sets.ts';
 import { DAY, FLOOR_COUNT, type Milliseconds } from '../../rules/numbers.ts';
 import { dayOf, startOfDay } from '../calendar.ts';
@@ -9,7 +9,6 @@ import { randomNumbers } from '../chance.ts';
 import type { Villager } from '../players/villagers.ts';
 import type { OpenDungeon } from './dungeons.ts';
 
-const BUILDERS_LEVEL = 15;
 /** Everybody builds one in so many days, and somebody does each day. */
 const CYCLE = 4;
 /** Steps of such a length spread evenly, however many there are. */
@@ -22,7 +21,7 @@ const livingOn = (floor: FloorNumber, boss: boolean): number[] =>
 
 /** What a villager has built last. It follows from who it is and the day, so nobody has to remember it. */
 export const villagerDungeon = ({ player, basicData }: Villager, now: Milliseconds): OpenDungeon | undefined => {
-  if (basicData.level < BUILDERS_LEVEL) return undefined;
+  if (basicData.level < MAKER_LEVEL) return undefined;
   const today = dayOf(now);
   const day = today - ((today + player) % CYCLE);
   const random = randomNumbers(player, day);
