@@ -9,6 +9,7 @@ import { connectToServer, isNewGuest, isServerConnected, type LoginOutcome } fro
 import { logout } from '../net/logout.ts';
 import { lines } from '../net/npcLines.ts';
 import { openGuestSignUp } from '../net/signUp.ts';
+import { untilInForeground } from '../platform/foreground.ts';
 import { secureStorageWrite } from '../platform/secureStorage.ts';
 import { SignInDelayed, type SignInService, signInWith } from '../platform/signIn.ts';
 import { agreement, ensureAgreement } from './agreement.ts';
@@ -32,6 +33,8 @@ export const signInServices = Object.keys(services) as SignInService[];
 /** Where the player gets in, the village takes the overlay away when it stands. */
 const enter = async (credentials?: Credentials): Promise<LoginOutcome> => {
   waitOverlay.show();
+  // Browsers open tabs by themselves, and a login there would end the game on the device that the player holds.
+  await untilInForeground();
   const outcome = await connectToServer(credentials);
   if (outcome !== 'loggedIn') waitOverlay.hide();
   return outcome;

@@ -218,6 +218,28 @@ describe('coming back', () => {
     expect([server.addresses.length, server.received(buyItem.request), said]).toEqual([2, [{ item: 7 }], []]);
   });
 
+  it('leaves whoever may play elsewhere alone until they look at this page again', async () => {
+    const page = vi.spyOn(document, 'visibilityState', 'get');
+    const show = (state: 'hidden' | 'visible') => {
+      page.mockReturnValue(state);
+      document.dispatchEvent(new Event('visibilitychange'));
+    };
+    const lose = async () => {
+      server.drop();
+      await vi.advanceTimersByTimeAsync(60_000);
+      return [server.addresses.length, isServerConnected()];
+    };
+    await server.logIn();
+    show('hidden');
+    await vi.advanceTimersByTimeAsync(8 * 60_000);
+    expect(await lose()).toEqual([2, true]);
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(await lose()).toEqual([2, false]);
+    show('visible');
+    await settled();
+    expect([server.addresses.length, isServerConnected(), said]).toEqual([3, true, []]);
+  });
+
   it('begins a try that hangs anew for the player, but leaves each one more time', async () => {
     await server.logIn();
     server.hangs = true;

@@ -1,6 +1,7 @@
 import { type Login, LoginKind, LoginStatus, loginReply } from '../../protocol/messages/login.ts';
-import type { Milliseconds } from '../../rules/numbers.ts';
+import { MINUTE, type Milliseconds } from '../../rules/numbers.ts';
 import { markCatalogues } from '../catalogue/offered.ts';
+import { unseenFor } from '../platform/foreground.ts';
 import { askForLastingStorage } from '../platform/lastingStorage.ts';
 import { pause } from '../platform/pause.ts';
 import { type SecureKey, secureStorageWrite } from '../platform/secureStorage.ts';
@@ -55,6 +56,9 @@ const PATIENCE = 15_000;
 const PATIENCE_OF_PLAYERS = 8_000;
 /** After this time, a try for which a player waits makes way for another. On a new network, that one gets through. */
 const HANGS_AFTER = 3_000;
+
+/** Until then, whoever looks elsewhere may still come back for others. */
+const LEFT_AFTER = 10 * MINUTE;
 
 /** What the player chose to log in with, until that has become a login that the device keeps. */
 let chosen: Credentials | undefined;
@@ -175,10 +179,14 @@ export const connectToServer = async (given?: Credentials, { show = true } = {})
   return logIn({ show, awaited: true });
 };
 
-/** Connects again by itself, unless the player has to decide first. */
+/**
+ * Connects again by itself, unless the player has to decide first. A page that was left long ago waits until somebody looks
+ * at it: the player may be in the game on another device by now.
+ */
 export const serverReconnect = async (manner: Manner): Promise<LoginOutcome> => {
   if (connection.isReady) return 'loggedIn';
-  return mayReconnect && !isSigningUp() ? logIn(manner) : 'refused';
+  if (!mayReconnect || isSigningUp()) return 'refused';
+  return unseenFor() < LEFT_AFTER ? logIn(manner) : 'unreachable';
 };
 
 /** After this, only the player connects again. */

@@ -1,3 +1,5 @@
+import type { Milliseconds } from '../../rules/numbers.ts';
+
 /** The player has the game before them, not another application or a dark screen. */
 export const isInForeground = (): boolean => globalThis.document?.visibilityState !== 'hidden';
 
@@ -7,6 +9,14 @@ export const onForegroundChange = (listener: (inForeground: boolean) => void): (
   globalThis.document?.addEventListener('visibilitychange', tell);
   return () => globalThis.document?.removeEventListener('visibilitychange', tell);
 };
+
+let leftAt: Milliseconds = Date.now();
+onForegroundChange((inForeground) => {
+  if (!inForeground) leftAt = Date.now();
+});
+
+/** How long nobody has had the game before them. */
+export const unseenFor = (): Milliseconds => (isInForeground() ? 0 : Date.now() - leftAt);
 
 export const untilInForeground = (): Promise<void> =>
   new Promise((resolve) => {
