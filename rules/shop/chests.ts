@@ -1,4 +1,3 @@
-import type { ShopItemRecord } from '../../protocol/catalogues/records.ts';
 import { ChestStatus } from '../../protocol/messages/shop.ts';
 import { gainLinkedShards } from '../gains.ts';
 import type { PlayerValues } from '../values.ts';
@@ -17,10 +16,10 @@ export const takeFromChest = (values: Values, item: number, skin: number): Value
   };
 };
 
-/** The player has found everything by now that could be in it, so the chest goes back for its price. */
+/** The player has found everything by now that could be in it, so the chest goes back for the Shards that were paid. */
 export const giveChestBack = (
   { purchaseData }: Pick<Values, 'purchaseData'>,
   item: number,
-  { price }: Pick<ShopItemRecord, 'price'>,
+  shards: number,
 ): Pick<Values, 'purchaseData'> =>
-  gainLinkedShards({ purchaseData: { ...purchaseData, chests: without(purchaseData.chests, item) } }, price);
+  gainLinkedShards({ purchaseData: { ...purchaseData, chests: without(purchaseData.chests, item) } }, shards);

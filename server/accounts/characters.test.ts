@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { Events } from '../../protocol/catalogues/records.ts';
 import {
   CharacterStatus,
   createCharacter,
@@ -13,6 +14,7 @@ import {
 } from '../../protocol/messages/accounts.ts';
 import { LoginStatus } from '../../protocol/messages/login.ts';
 import { setQueues } from '../../protocol/messages/party.ts';
+import { ChestStatus, fetchChestSkins, openChest, TokenOffer, tradeTokens } from '../../protocol/messages/shop.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer, type TestServer } from '../testing/testServer.ts';
@@ -105,6 +107,28 @@ describe('characters', () => {
     expect(account.characters[1]!.player).toBe(player);
     expect(account.skins).toEqual([30]);
     expect(account.purchaseData).toMatchObject({ linkedShards: 0, unlinkedShards: 70, beastMaster: true });
+  });
+
+  it('bring closed chests along, and what was paid for them', async () => {
+    const server = await startTestServer();
+    const { ana, account } = await anaOf(server);
+    const { ana: bea } = await anaOf(server);
+    const item = 69;
+    const trade = async (player: TestPlayer, to: string) => {
+      control(server.game, { moveClock: { to }, eventToken: { player: player.character.player, count: 40 } });
+      await player.ask(tradeTokens, { event: Events.halloween, item, option: TokenOffer.free });
+    };
+    await trade(bea, '2027-10-20');
+    await trade(ana, '2028-10-20');
+    const { code } = await bea.ask(getMergeCode, {});
+    await ana.ask(mergeCharacter, { slot: 1, name: bea.character.basicData.name, code: code! });
+    expect(account.purchaseData.chests).toEqual([item, item]);
+
+    // The tokens of last year are worth nothing any more, so they are what the last skin costs.
+    account.skins = (await ana.ask(fetchChestSkins, { item })).skins.slice(1);
+    expect(await ana.ask(openChest, { item })).toMatchObject({ status: ChestStatus.opened });
+    expect(await ana.ask(openChest, { item })).toMatchObject({ status: ChestStatus.empty });
+    expect(account).toMatchObject({ eventTokens: { tokens: 40 }, purchaseData: { linkedShards: 0, chests: [] } });
   });
 
   it('stay when a merge code is guessed or too old', async () => {

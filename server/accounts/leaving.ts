@@ -56,6 +56,7 @@ const handOver = (from: Account, to: Account, slot: number): void => {
     restrictions: Math.max(own.restrictions, other.restrictions),
     chests: [...own.chests, ...other.chests].slice(0, 255),
   };
+  to.chestsForTokens = [...to.chestsForTokens, ...from.chestsForTokens].sort((one, two) => one.since - two.since);
 };
 
 export const leaving = [

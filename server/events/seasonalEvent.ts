@@ -2,7 +2,7 @@ import { Events } from '../../protocol/catalogues/records.ts';
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
 import { type EventNumbers, usualEventNumbers } from '../../rules/events.ts';
 import { HOUR, type Milliseconds } from '../../rules/numbers.ts';
-import type { Account } from '../state/account.ts';
+import type { Account, EventTokens } from '../state/account.ts';
 
 type DayOfYear = readonly [month: number, day: number];
 
@@ -17,6 +17,7 @@ const calendar: { event: Events; begins: DayOfYear; huntEnds: DayOfYear; ends: D
 /** On its last day, in UTC: then it is that day nearly everywhere, and players there can hunt on it. */
 const HUNT_ENDS_AT = 20 * HOUR;
 
+/** Players find no more. What they have paid can still come back. */
 const MOST_TOKENS = 200;
 
 export const eventNumbers: EventNumbers = { ...usualEventNumbers, arenaQuota: 3, partyQuota: 2, makerQuota: 2 };
@@ -58,9 +59,15 @@ export const gainEventTokens = (
   const event = eventAt(now);
   if (!event) return { found: 0, total: 0 };
   const held = tokensOf(account, event);
-  const total = Math.min(MOST_TOKENS, held + count);
+  const total = Math.max(held, Math.min(MOST_TOKENS, held + count));
   setEventTokens(account, now, total);
   return { found: total - held, total };
+};
+
+/** Gives back what was paid, as long as that event lasts. */
+export const returnEventTokens = (account: Account, now: Milliseconds, { since, tokens }: EventTokens): void => {
+  const event = eventAt(now);
+  if (event?.began === since) setEventTokens(account, now, tokensOf(account, event) + tokens);
 };
 
 export const eventDataOf = (account: Account, now: Milliseconds): KeyedValue<'eventData'> => {

@@ -1,6 +1,6 @@
-import { beforeEach, expect, it } from 'vitest';
-import { CatalogueKind, ShopItemTypes } from '../../protocol/catalogues/records.ts';
-import { fetchCatalogue, fetchKey, keyedValues, pushKeyChanged } from '../../protocol/messages/refresh.ts';
+import { beforeEach, describe, expect, it } from 'vitest';
+import { CatalogueKind, Events, ShopItemTypes } from '../../protocol/catalogues/records.ts';
+import { fetchCatalogue, fetchKey, keyedValues, OwnedSort, pushKeyChanged } from '../../protocol/messages/refresh.ts';
 import {
   BuyStatus,
   buyItem,
@@ -15,12 +15,16 @@ import {
   TradeStatus,
   tradeTokens,
 } from '../../protocol/messages/shop.ts';
+import { shardsOf } from '../../rules/gains.ts';
+import { eventDataOf } from '../events/seasonalEvent.ts';
+import { keyRequest } from '../refreshes/keyedValues.ts';
 import { control, type TestControls } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer, type TestServer } from '../testing/testServer.ts';
 import { shopItemsAt } from './sales.ts';
 
 const CHEST = 68;
+const HALLOWEEN_CHEST = 69;
 const NAME_CHANGE = 4;
 
 let server: TestServer;
@@ -109,9 +113,52 @@ it('trades tokens for what belongs to the running event', async () => {
   expect(await tradeFor(pumpkinKnight, 2)).toMatchObject({ status: TradeStatus.eventIsOver });
   expect(await tradeFor(20)).toMatchObject({ status: TradeStatus.notOnSale });
   expect(await tradeFor(pumpkinKnight)).toMatchObject({ status: TradeStatus.done });
-  expect(await tradeFor(69)).toMatchObject({ status: TradeStatus.done });
+  expect(await tradeFor(HALLOWEEN_CHEST)).toMatchObject({ status: TradeStatus.done });
   expect(account().eventTokens.tokens).toBe(0);
-  expect(account().purchaseData.chests).toEqual([69]);
+  expect(account().purchaseData.chests).toEqual([HALLOWEEN_CHEST]);
+});
+
+describe('an event chest that can hold nothing more', () => {
+  const item = HALLOWEEN_CHEST;
+  const findTokens = (count: number) => control(server.game, { eventToken: { player: ana.character.player, count } });
+  const trade = () => ana.ask(tradeTokens, { event: Events.halloween, item, option: TokenOffer.free });
+  const open = () => ana.ask(openChest, { item });
+  const openEmpty = async () => {
+    give({ owned: { [OwnedSort.skins]: (await ana.ask(fetchChestSkins, { item })).skins } });
+    expect(await open()).toMatchObject({ status: ChestStatus.empty });
+    expect(account().purchaseData.chests).toEqual([]);
+    return { tokens: eventDataOf(account(), server.game.clock.now()).tokens, shards: shardsOf(account()) };
+  };
+
+  it('brings its tokens back, though the player has found the most there can be', async () => {
+    findTokens(200);
+    await trade();
+    findTokens(40);
+    expect(await openEmpty()).toEqual({ tokens: 240, shards: 0 });
+    const eventData = keyRequest('eventData').join();
+    while ((await ana.next(pushKeyChanged)).request.join() !== eventData);
+    findTokens(1);
+    expect(account().eventTokens.tokens).toBe(240);
+  });
+
+  it.each([
+    ['when its event is over', '2027-11-10'],
+    ['in the same event a year later', '2028-10-20'],
+  ])('brings no tokens back %s', async (_name, to) => {
+    findTokens(40);
+    await trade();
+    control(server.game, { moveClock: { to } });
+    expect(await openEmpty()).toEqual({ tokens: 0, shards: 0 });
+  });
+
+  it('brings its Shards back, whatever an earlier one was paid with', async () => {
+    findTokens(40);
+    await trade();
+    expect(await open()).toMatchObject({ status: ChestStatus.opened });
+    give({ shards: 350 });
+    await buy(item);
+    expect(await openEmpty()).toEqual({ tokens: 0, shards: 350 });
+  });
 });
 
 it('brings gifts to other players, who hear of them', async () => {

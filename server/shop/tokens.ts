@@ -29,6 +29,10 @@ export const tokens = [
     if (typeof outcome === 'number') return { status: outcome };
     const { eventData: after, ...changes } = outcome;
     setEventTokens(account, now, after.tokens);
+    if (record.kind === ShopItemTypes.skinChest) {
+      const { since } = account.eventTokens;
+      account.chestsForTokens = [...account.chestsForTokens, { item, since, tokens: price.tokens }];
+    }
     return { status: keep(asker, changes) };
   }),
 ];

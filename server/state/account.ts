@@ -52,6 +52,12 @@ export interface Notification {
   players: number[];
 }
 
+/** Tokens of the event that began on that day. */
+export interface EventTokens {
+  since: number;
+  tokens: number;
+}
+
 /** What the server keeps of an account, under the names of the data keys. */
 export interface Account extends AccountValues {
   /** Of a guest's login code, "" once the account has a sign-in. */
@@ -78,8 +84,9 @@ export interface Account extends AccountValues {
   /** When those things began of which a closed game was told last, and when it was told. */
   told: Record<TopicName | 'last', Milliseconds>;
 
-  /** Tokens of the event that began on that day. */
-  eventTokens: { since: number; tokens: number };
+  eventTokens: EventTokens;
+  /** Closed chests that were paid in tokens, those of the earliest event first. All others were paid in Shards. */
+  chestsForTokens: (EventTokens & { item: number })[];
   /** The daily chests that were opened in this cycle, and the day of the last one. */
   dailyChests: { cycle: number; opened: DailyReward[]; lastDay: number };
   adsWatched: number;
@@ -130,6 +137,7 @@ export const newAccount = (day: number): Account => ({
   flaresProfile: fromTheStart(profileFlares),
   flaresRanking: fromTheStart(rankingFlares),
   eventTokens: { since: 0, tokens: 0 },
+  chestsForTokens: [],
   eventDailyPlayed: newAccountValues.eventDailyPlayed(),
   dailyChests: { cycle: 1, opened: [], lastDay: 0 },
   adsWatched: 0,
