@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import type { FloorNumber } from '../../protocol/catalogues/records.ts';
+import { arenaTierNames } from '../../rules/arena.ts';
 import { isListedAt } from '../../rules/maker/sets.ts';
 import { FLOOR_COUNT, HOUR } from '../../rules/numbers.ts';
 import { openAccount } from '../accounts/signUp.ts';
@@ -13,7 +14,7 @@ import { everybody } from '../players/players.ts';
 import type { Account } from '../state/account.ts';
 import { borrowFolder } from '../testing/borrow.ts';
 import { startTestServer } from '../testing/testServer.ts';
-import { Boards } from './board.ts';
+import { type Board, Boards } from './board.ts';
 import { arenaBoard, arenaWeekBoards, floorBoards, grandDungeonBoards } from './boards.ts';
 import { recordDepth, recordFloorScore } from './recordScore.ts';
 
@@ -85,6 +86,12 @@ it('boards that go on for weeks stay as if they were put in order anew, whoever 
       const anew = new Boards(game);
       for (const board of leaderboards)
         expect([...game.boards.ranking<never>(board as never)]).toEqual([...anew.ranking<never>(board as never)]);
+      for (let tier = 0; tier < arenaTierNames.length; tier++) {
+        const isMeant = (row: { finalPath: number; tier?: number }) => row.finalPath === 0 && row.tier === tier;
+        expect([...game.boards.ranking(arenaBoard, { finalPath: 0, tier })]).toEqual(
+          [...anew.ranking(arenaBoard)].filter(isMeant),
+        );
+      }
       for (const board of [hardestDungeons, newestDungeons]) {
         const floor = chance.whole(1, 2) as FloorNumber;
         const listedIn = (boards: Boards) =>
@@ -98,4 +105,32 @@ it('boards that go on for weeks stay as if they were put in order anew, whoever 
     time = game.clock.now();
     await server.close();
   }
+});
+
+it('whoever asks for ever new choices lets the server look through everybody only once for each value', async () => {
+  const { game } = await startTestServer();
+  let looks = 0;
+  const look = (value: number) => {
+    looks++;
+    return value;
+  };
+  const board: Board<{ player: number; path: number; tier: number }> = {
+    rowOf: ({ player }) => ({
+      player,
+      get path() {
+        return look(player % 9);
+      },
+      get tier() {
+        return look(player % 5);
+      },
+    }),
+    order: [],
+  };
+  for (let path = 0; path < 30; path++) {
+    for (let tier = 0; tier < 30; tier++) {
+      const chosen = game.villagers.filter(({ player }) => player % 9 === path && player % 5 === tier);
+      expect(game.boards.ranking(board, { path, tier })).toHaveLength(chosen.length);
+    }
+  }
+  expect(looks).toBeLessThan(3 * game.villagers.length);
 });

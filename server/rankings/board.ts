@@ -21,29 +21,22 @@ export interface Board<R extends Ranked> {
   isOver?: (row: R, now: Milliseconds) => boolean;
 }
 
-/** Rows that have these values, such as `{ finalPath: 3 }`. */
+/** Rows that have these values, such as `{ finalPath: 3 }`. Many rows share each. */
 type Choice<R> = Partial<R>;
-
-interface View<R extends Ranked> {
-  shows: (row: R) => boolean;
-  ranking: Ranking<R>;
-}
 
 /** Players have their turn in between. */
 const BETWEEN_BOARDS = 20;
-
-/** Choices of readers that are kept in order, for each board. The rarest have to be sorted anew. */
-const MOST_VIEWS = 300;
 
 const areSame = <R extends object>(one: R[], other: R[]): boolean =>
   one.length === other.length &&
   one.every((row, place) => Object.entries(row).every(([name, value]) => other[place]![name as keyof R] === value));
 
-/** The rows of a round, in their order for everybody who has asked. */
+/** The rows of a round, in their order. */
 class Round<R extends Ranked> {
   /** By whoever holds the players: an account, or the villager itself. */
   private readonly rows = new Map<object, R[]>();
-  private readonly views = new Map<string, View<R>>();
+  /** From the first look on. */
+  private whole: Ranking<R> | undefined;
 
   constructor(private readonly order: Order<R>) {}
 
@@ -52,10 +45,8 @@ class Round<R extends Ranked> {
     if (areSame(before, after)) return;
     if (after.length > 0) this.rows.set(holder, after);
     else this.rows.delete(holder);
-    for (const { shows, ranking } of this.views.values()) {
-      for (const row of before) if (shows(row)) ranking.remove(row);
-      for (const row of after) if (shows(row)) ranking.add(row);
-    }
+    for (const row of before) this.whole?.remove(row);
+    for (const row of after) this.whole?.add(row);
   }
 
   drop(isOver: (row: R) => boolean): void {
@@ -65,26 +56,14 @@ class Round<R extends Ranked> {
     }
   }
 
+  /** Each value chooses among the rows that the ones before it have left. */
   ranking(choice: Choice<R>): Ranking<R> {
-    const name = JSON.stringify(choice);
-    const known = this.views.get(name);
-    this.views.delete(name);
-    const view = known ?? this.sort(choice);
-    this.views.set(name, view);
-    const [rarest] = this.views.keys();
-    if (this.views.size > MOST_VIEWS) this.views.delete(rarest!);
-    return view.ranking;
+    this.whole ??= new Ranking(this.order, [...this.rows.values()].flat());
+    return Object.entries(choice).reduce((rows, [name, value]) => rows.having(name as keyof R, value), this.whole);
   }
 
   rowOf = (holder: object, player: number): R | undefined =>
     this.rows.get(holder)?.find((row) => row.player === player);
-
-  private sort(choice: Choice<R>): View<R> {
-    const wanted = Object.entries(choice) as [keyof R, unknown][];
-    const shows = (row: R) => wanted.every(([name, value]) => row[name] === value);
-    const rows = [...this.rows.values()].flat().filter(shows);
-    return { shows, ranking: new Ranking(this.order, rows) };
-  }
 }
 
 /** A board with its running round, and with any that has begun for players whose clock was ahead. */

@@ -26,6 +26,8 @@ const countFirst = <T>(list: readonly T[], isTrue: (one: T) => boolean): number 
 export class Ranking<R extends Ranked> {
   /** One after the other they are the whole; none is empty. */
   private readonly pieces: R[][] = [];
+  /** By the name of a value and what it is: the rows that have it. */
+  private readonly choices = new Map<keyof R, Map<unknown, Ranking<R>>>();
 
   constructor(
     private readonly order: Order<R>,
@@ -70,7 +72,18 @@ export class Ranking<R extends Ranked> {
     return rows;
   };
 
+  /** The rows that have a certain value. Whoever asks first lets all rows be told apart by it, and they stay so. */
+  having = (name: keyof R, value: unknown): Ranking<R> => {
+    const choices = this.choices.get(name) ?? this.tellApart(name);
+    return choices.get(value) ?? new Ranking(this.order);
+  };
+
   add = (row: R): void => {
+    for (const [name, choices] of this.choices) {
+      const choice = choices.get(row[name]);
+      if (choice) choice.add(row);
+      else choices.set(row[name], new Ranking(this.order, [row]));
+    }
     const at = Math.max(0, Math.min(this.pieceFor(row), this.pieces.length - 1));
     const piece = this.pieces[at];
     if (!piece) return void this.pieces.push([row]);
@@ -79,6 +92,7 @@ export class Ranking<R extends Ranked> {
   };
 
   remove = (row: R): void => {
+    for (const [name, choices] of this.choices) choices.get(row[name])?.remove(row);
     const at = this.pieceFor(row);
     const piece = this.pieces[at] ?? [];
     const place = countFirst(piece, this.standsBefore(row));
@@ -86,6 +100,18 @@ export class Ranking<R extends Ranked> {
     piece.splice(place, 1);
     if (piece.length === 0) this.pieces.splice(at, 1);
   };
+
+  private tellApart(name: keyof R): Map<unknown, Ranking<R>> {
+    const rows = new Map<unknown, R[]>();
+    for (const row of this) {
+      const alike = rows.get(row[name]);
+      if (alike) alike.push(row);
+      else rows.set(row[name], [row]);
+    }
+    const choices = new Map([...rows].map(([value, alike]) => [value, new Ranking(this.order, alike)]));
+    this.choices.set(name, choices);
+    return choices;
+  }
 
   private countBefore = (piece: number): number => {
     let count = 0;
