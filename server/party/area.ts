@@ -18,7 +18,7 @@ import {
 } from '../../protocol/messages/party.ts';
 import { playAgain } from '../../protocol/messages/partyFight.ts';
 import { fetchParty } from '../../protocol/messages/refresh.ts';
-import { MemberState } from '../../rules/enumerations.ts';
+import { MemberState, PlayerStatus } from '../../rules/enumerations.ts';
 import { presetOf, withPreset } from '../../rules/equipmentSets.ts';
 import { ARENA } from '../../rules/numbers.ts';
 import { helpLevelGate, mayQueueAt } from '../../rules/party.ts';
@@ -155,6 +155,8 @@ export const party = [
   answer(fetchConnected, ({ game }, { place }) => ({
     players: (adventurersByPlace(game)[place] ?? [])
       .slice(0, MOST_LISTED)
-      .map((player) => ({ player: player.player, ...whereaboutsOf(game, player) })),
+      .map((player) => ({ player, ...whereaboutsOf(game, playerOf(game, player)) }))
+      // Some may have left since everybody was looked at.
+      .filter(({ status }) => status !== PlayerStatus.offline),
   })),
 ];

@@ -28,8 +28,9 @@ import { playAgain } from '../../protocol/messages/partyFight.ts';
 import { blockPlayer, findPlayer, suggestPlayers } from '../../protocol/messages/players.ts';
 import { fetchParty } from '../../protocol/messages/refresh.ts';
 import { FightMode, PlayerStatus } from '../../rules/enumerations.ts';
+import { openAccount } from '../accounts/signUp.ts';
 import { runningFightOf } from '../fight/party/runningFights.ts';
-import { whereaboutsOf } from '../players/presence.ts';
+import { adventurersByPlace, whereaboutsOf } from '../players/presence.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer, type TestServer } from '../testing/testServer.ts';
@@ -471,4 +472,26 @@ it('whoever looks for players finds nobody who began anew or left for good, thou
   const { players } = await bea.ask(fetchConnected, { place: 3 });
   expect(players.map(({ player }) => player)).toContain(idOf(bea));
   expect(players.filter(({ player }) => gone.includes(player))).toEqual([]);
+});
+
+it('among hundreds, players may be shown a second late where they are now, but never once they are gone', async () => {
+  const { game } = server;
+  const [presence] = game.online.values();
+  for (let count = 0; count < 500; count++) openAccount(game, {}, { path: 0, colour: 0, name: 'Dora' });
+  for (const account of game.accounts.values()) {
+    if (!game.online.has(account)) game.online.set(account, { ...presence!, character: account.characters[0]! });
+  }
+  const before = adventurersByPlace(game);
+  control(game, { give: { player: idOf(bea), level: 50 } });
+  expect(adventurersByPlace(game)).toEqual(before);
+
+  const gone = [idOf(ana), idOf(cora)];
+  expect(before[3]).toEqual(expect.arrayContaining(gone));
+  await ana.ask(resetCharacter, { slot: 0, path: 1, colour: 0xff112233, name: 'Anew' });
+  await cut(cora);
+  const { players } = await bea.ask(fetchConnected, { place: 3 });
+  expect(players.filter(({ player }) => gone.includes(player))).toEqual([]);
+
+  pass(1);
+  expect(adventurersByPlace(game)[5]).toContain(idOf(bea));
 });

@@ -8,6 +8,7 @@ import {
   LONG_UNSEEN,
   MINUTE,
   type Milliseconds,
+  SECOND,
 } from '../../rules/numbers.ts';
 import { randomNumbers } from '../chance.ts';
 import { isTakenUp } from '../fight/party/runningFights.ts';
@@ -74,20 +75,40 @@ export const availabilityOf = (game: Game, player: Player | undefined): Whereabo
   return { status: status === PlayerStatus.inParty ? PlayerStatus.busy : status, minutes };
 };
 
-/** Who is connected, by where others meet them: at the highest floor that they know, and wherever they are queued. */
-export const adventurersByPlace = (game: Game): Player[][] => {
-  const places = Array.from({ length: GRAND_DUNGEON_PLACE + 1 }, (): Player[] => []);
+const lookAround = (game: Game): number[][] => {
+  const places = Array.from({ length: GRAND_DUNGEON_PLACE + 1 }, (): number[] => []);
   // Whoever has just begun anew is nobody until their client connects again.
   const characters = [...game.online.values()].map(({ character }) => character).filter(game.plays);
   const villagers = game.villagers.filter((one) => whereaboutsOf(game, one).status !== PlayerStatus.offline);
-  for (const player of [...characters, ...villagers]) {
+  for (const { player, basicData } of [...characters, ...villagers]) {
     // The Grand Dungeon begins behind the last floor.
-    const highest = Math.min(GRAND_DUNGEON_PLACE, floorsForLevel(player.basicData.level) - 1);
+    const highest = Math.min(GRAND_DUNGEON_PLACE, floorsForLevel(basicData.level) - 1);
     places[highest]!.push(player);
-    for (const { place } of game.standings.of(player.player).queues) {
+    for (const { place } of game.standings.of(player).queues) {
       const queue = place === GRAND_DUNGEON ? GRAND_DUNGEON_PLACE : place;
       if (queue !== highest) places[queue]?.push(player);
     }
+  }
+  return places;
+};
+
+/** From so many players on, looking at everybody takes too long to do it for each who asks. */
+const MANY = 500;
+
+/** Who was where a moment ago, while there are many. */
+const lastLooks = new WeakMap<Game, number[][]>();
+
+/**
+ * Who is connected, by where others meet them: at the highest floor that they know, and wherever they are queued. Among
+ * many, some may have left within the last second.
+ */
+export const adventurersByPlace = (game: Game): number[][] => {
+  const known = lastLooks.get(game);
+  if (known) return known;
+  const places = lookAround(game);
+  if (game.online.size >= MANY) {
+    lastLooks.set(game, places);
+    game.clock.after(SECOND, () => lastLooks.delete(game));
   }
   return places;
 };
