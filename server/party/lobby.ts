@@ -57,6 +57,7 @@ const arrangeMatches = (game: Game): void => {
     askWhetherReady(game, { players, place: pairing.place }, (allAreReady) => {
       // Villagers come last, or two matches could wait for the same one.
       if (allAreReady) startMatch(game, withVillagers(game, pairing));
+      return allAreReady;
     });
   }
   game.standings.stopLooking();

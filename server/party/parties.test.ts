@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { CharacterStatus, resetCharacter } from '../../protocol/messages/accounts.ts';
+import { CharacterStatus, createCharacter, resetCharacter, switchSlot } from '../../protocol/messages/accounts.ts';
 import { logout } from '../../protocol/messages/login.ts';
 import { pushNotification } from '../../protocol/messages/notices.ts';
 import {
@@ -24,7 +24,7 @@ import {
   setAvailability,
   setQueues,
 } from '../../protocol/messages/party.ts';
-import { playAgain } from '../../protocol/messages/partyFight.ts';
+import { leaveFight, playAgain } from '../../protocol/messages/partyFight.ts';
 import { blockPlayer, findPlayer, suggestPlayers } from '../../protocol/messages/players.ts';
 import { fetchParty } from '../../protocol/messages/refresh.ts';
 import { FightMode, PlayerStatus } from '../../rules/enumerations.ts';
@@ -34,6 +34,7 @@ import { adventurersByPlace, whereaboutsOf } from '../players/presence.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer, type TestServer } from '../testing/testServer.ts';
+import { countRefusal } from './refusals.ts';
 
 const { accepted, declined } = InvitationAnswer;
 const accept = { answer: accepted };
@@ -200,6 +201,83 @@ describe('queues', () => {
     expect(await queue(ana)).toMatchObject({ status: QueueStatus.stored });
     pass(120);
     expect(await queue(ana, 0)).toMatchObject({ status: QueueStatus.stored });
+  });
+
+  describe('count refusals', () => {
+    const beAsked = async () => {
+      expect(await queue(ana, 0)).toMatchObject({ status: QueueStatus.stored });
+      pass(20);
+      await ana.next(pushReadyCheck);
+    };
+    const refuse = async () => {
+      await beAsked();
+      await sayReady(ana, false);
+    };
+    const beReady = async () => {
+      await beAsked();
+      await sayReady(ana, true);
+    };
+
+    it.each<[string, () => unknown]>([
+      ['leaves them when asked', () => queue(ana)],
+      [
+        'refuses, and comes back when nobody waits any more',
+        async () => {
+          await sayReady(ana, false);
+          await cut(ana);
+          pass(600);
+          ana = await comeBack(ana);
+        },
+      ],
+      [
+        'goes on as another character',
+        async () => {
+          const slot = 1 - server.game.accountOf(idOf(ana))!.slot;
+          expect(await ana.ask(switchSlot, { slot })).toMatchObject({ status: CharacterStatus.done });
+          ana = await comeBack(ana);
+        },
+      ],
+    ])('of somebody who %s', async (_name, getOut) => {
+      server.game.accountOf(idOf(ana))!.purchaseData.characterSlots = 1;
+      await ana.ask(createCharacter, { slot: 1, path: 1, colour: 0xff112233, name: 'Anabel' });
+      for (let time = 0; time < 2; time++) {
+        await beAsked();
+        await getOut();
+      }
+      await refuse();
+      expect(await queue(ana, 0)).toMatchObject({ status: QueueStatus.locked });
+      await ana.ask(switchSlot, { slot: 1 });
+      ana = await comeBack(ana);
+      expect(await queue(ana, 0)).toMatchObject({ status: QueueStatus.locked });
+    });
+
+    it.each<[string, number, () => unknown]>([
+      [
+        'until a match begins',
+        QueueStatus.stored,
+        async () => {
+          await beReady();
+          await ana.ask(leaveFight, {});
+          pass(300);
+        },
+      ],
+      ['for an hour', QueueStatus.stored, () => pass(3_600)],
+    ])('%s', async (_name, status, happen) => {
+      await refuse();
+      await refuse();
+      await happen();
+      await refuse();
+      expect(await queue(ana, 0)).toMatchObject({ status });
+    });
+
+    it('and keep none in mind that is over', () => {
+      const { store, standings } = server.game;
+      for (const player of [ana, bea]) {
+        store.step(() => countRefusal(server.game, idOf(player)));
+        pass(3_600);
+      }
+      expect([...standings.refusals.keys()]).toEqual([idOf(bea)]);
+    });
   });
 
   it('ask nobody any longer who has left them', async () => {

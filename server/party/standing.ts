@@ -9,7 +9,10 @@ export interface Slot {
   invitedAt: Milliseconds;
 }
 
-/** `withdrawn` for somebody who had left the queue when the question came, or may no longer wait there. */
+/**
+ * `withdrawn` without a fault of theirs: they may no longer wait there, nobody needs their help any more, or they are in
+ * another fight by now.
+ */
 export type CheckAnswer = 'ready' | 'refused' | 'withdrawn';
 
 /** Everybody who is asked before a match begins, and what they said. */
@@ -34,8 +37,6 @@ export interface Standing {
   /** Floors on which the player helps against Dungeon Keepers. */
   readonly helpQueues: readonly FloorIndex[];
   readonly check?: ReadyCheck | undefined;
-  /** Ready checks refused in a row. */
-  readonly refusals: number;
   /** Somebody who was challenged to a friendly match. */
   readonly challenge?: { player: number; at: Milliseconds } | undefined;
   /** What a villager has seen of the others' queues. */
@@ -51,7 +52,6 @@ const alone: Standing = {
   queues: [],
   lastQueues: [],
   helpQueues: [],
-  refusals: 0,
 };
 
 /** By what others look for somebody. Nobody has the time to look at everybody who is there. */
@@ -69,6 +69,11 @@ const wayNames = Object.keys(ways) as Way[];
 export class Standings {
   private readonly byPlayer = new Map<number, Standing>();
   private readonly byWay = new Map<string, Set<number>>();
+  /**
+   * Ready checks refused in a row, by the main character of an account, since players may switch to another one. The row
+   * that has had no more for the longest time comes first.
+   */
+  readonly refusals = new Map<number, { count: number; last: Milliseconds }>();
   /** Something has changed since those who wait were last looked at. */
   hasNews = false;
   /** Takes back the next look at those who wait. */

@@ -542,6 +542,7 @@ describe('help against a Dungeon Keeper', () => {
     ask(ana);
     stopSearch(game, ana.asker.character.player);
     expect([bea.heard(pushReadyCheck).length, bea.heard(pushReadyCheckOver).length]).toEqual([1, 1]);
+    expect(game.standings.refusals.size).toBe(0);
     bea.tell(answerReadyCheck, { ready: true });
     expect(runningPartOf(game, bea.asker.character.player)).toBeUndefined();
   });

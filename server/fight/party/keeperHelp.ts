@@ -85,13 +85,13 @@ const findVillager = (game: Game, floor: FloorIndex): number | undefined => {
   return able.length > 0 ? game.chance.pick(near.length > 0 ? near : able).player : undefined;
 };
 
-/** Both meet the Keeper, and the run of the one who called ends here. */
-const meetKeeper = (game: Game, caller: number, helper: number): void => {
+/** Both meet the Keeper, and the run of the one who called ends here. False when that run is over already. */
+const meetKeeper = (game: Game, caller: number, helper: number): boolean => {
   const character = game.characterOf(caller);
   const run = character && runBeforeKeeper(character);
   const friend = playerOf(game, helper);
   stopSearch(game, caller);
-  if (!character || !run || !friend) return;
+  if (!character || !run || !friend) return false;
   callOffSearch(game, helper);
   character.soloRun = null;
   const { dungeon, floor } = run;
@@ -102,6 +102,7 @@ const meetKeeper = (game: Game, caller: number, helper: number): void => {
     rooms: 1,
     fighters: [...lineUp(heroes), ...lineUp([standing(run.monster, 2)])],
   });
+  return true;
 };
 
 /** Live players come first. */
@@ -113,9 +114,10 @@ const look = (game: Game, caller: number, search: Search): void => {
   if (helper !== undefined) {
     search.asked.push(helper);
     search.stop = askWhetherReady(game, { players: [helper], place: search.floor, keeperHelp: true }, (isReady) => {
-      if (searchesIn(game).get(caller) !== search) return;
-      if (isReady) meetKeeper(game, caller, helper);
-      else again();
+      if (searchesIn(game).get(caller) !== search) return false;
+      if (isReady) return meetKeeper(game, caller, helper);
+      again();
+      return false;
     });
   } else if (villager !== undefined) {
     meetKeeper(game, caller, villager);
