@@ -7,7 +7,7 @@ import type { Game } from '../game.ts';
 import { villagerOf } from '../players/players.ts';
 import { type Group, nextPairing, PATIENCE, type Pairing } from './matchmaking.ts';
 import { partyOf } from './members.ts';
-import { queueUp } from './queues.ts';
+import { queueAnew, queueUp } from './queues.ts';
 import { askWhetherReady } from './readyCheck.ts';
 import { findVillagers, keepCompany } from './villageCompany.ts';
 
@@ -29,10 +29,13 @@ const groupsAt = (game: Game, place: Place): Group[] =>
 
 const waitingGroups = (game: Game): Group[] => places.flatMap((place) => groupsAt(game, place));
 
-const withVillagers = (game: Game, { place, teams, takesVillagers }: Pairing): Match => {
+/** Undefined while too few villagers have time. */
+const withVillagers = (game: Game, { place, teams, takesVillagers }: Pairing): Match | undefined => {
   if (!takesVillagers) return { place, teams };
-  const [asker] = teams.flat();
-  const villagers = findVillagers(game, place, asker!, teams.length * TEAM_SIZE - teams.flat().length);
+  const players = teams.flat();
+  const missing = teams.length * TEAM_SIZE - players.length;
+  const villagers = findVillagers(game, place, players[0]!, missing);
+  if (villagers.length < missing) return undefined;
   return { place, teams: teams.map((team) => [...team, ...villagers.splice(0, TEAM_SIZE - team.length)]) };
 };
 
@@ -55,9 +58,13 @@ const arrangeMatches = (game: Game): void => {
     if (!pairing) break;
     const players = pairing.teams.flat().filter((player) => !villagerOf(game, player));
     askWhetherReady(game, { players, place: pairing.place }, (allAreReady) => {
+      if (!allAreReady) return false;
       // Villagers come last, or two matches could wait for the same one.
-      if (allAreReady) startMatch(game, withVillagers(game, pairing));
-      return allAreReady;
+      const match = withVillagers(game, pairing);
+      if (match) startMatch(game, match);
+      // They would be asked again at once.
+      else for (const player of players) queueAnew(game, player);
+      return match !== undefined;
     });
   }
   game.standings.stopLooking();

@@ -28,6 +28,7 @@ import { leaveFight, playAgain } from '../../protocol/messages/partyFight.ts';
 import { blockPlayer, findPlayer, suggestPlayers } from '../../protocol/messages/players.ts';
 import { fetchParty } from '../../protocol/messages/refresh.ts';
 import { FightMode, PlayerStatus } from '../../rules/enumerations.ts';
+import { ARENA } from '../../rules/numbers.ts';
 import { openAccount } from '../accounts/signUp.ts';
 import { runningFightOf } from '../fight/party/runningFights.ts';
 import { adventurersByPlace, whereaboutsOf } from '../players/presence.ts';
@@ -253,6 +254,15 @@ describe('queues', () => {
 
     it.each<[string, number, () => unknown]>([
       [
+        'beyond a yes that led to no match',
+        QueueStatus.locked,
+        async () => {
+          const villagers = server.game.villagers.splice(0);
+          await beReady();
+          server.game.villagers.push(...villagers);
+        },
+      ],
+      [
         'until a match begins',
         QueueStatus.stored,
         async () => {
@@ -374,6 +384,37 @@ describe('queues', () => {
     const fighters = fightOf(ana)!.fighters.flatMap((fighter) => (fighter?.kind === 1 ? [fighter.player] : []));
     expect(fighters).toEqual([idOf(ana), idOf(bea), expect.any(Number)]);
     expect(server.game.villagers.map(({ player }) => player)).toContain(fighters[2]);
+  });
+
+  it.each([
+    ['floor', 1, 1],
+    ['arena', ARENA, 4],
+  ])('of the %s bring nobody into a match that too few villagers can fill', async (_name, place, free) => {
+    control(server.game, { give: { heroPick: { hero: 3, skin: 30 } } });
+    const others = server.game.villagers.splice(free);
+    await queue(ana, place);
+    pass(20);
+    await ana.next(pushReadyCheck);
+    await sayReady(ana, true);
+    await ana.next(pushReadyCheckOver);
+    expect([fightOf(ana), (await partySeenBy(ana))[0]]).toEqual([undefined, [place]]);
+    server.game.villagers.push(...others);
+    const { standings } = server.game;
+    pass(19);
+    expect(standings.of(idOf(ana)).check).toBeUndefined();
+    pass(1);
+    await ana.next(pushReadyCheck);
+    await sayReady(ana, true);
+    expect(fightOf(ana)?.fighters.filter((fighter) => fighter?.kind === 1)).toHaveLength(place === ARENA ? 6 : 3);
+  });
+
+  it('bring a party of two into a dungeon without any villager', async () => {
+    server.game.villagers.splice(0);
+    await join(ana, 0, bea);
+    for (const player of [ana, bea]) await queue(player, 1);
+    for (const player of [ana, bea]) await sayReady(player, true);
+    expect(fightOf(ana)).toMatchObject({ floor: 1 });
+    expect(fightOf(bea)).toBe(fightOf(ana));
   });
 
   it('take players where they may go, with what they wear there', async () => {

@@ -36,4 +36,10 @@ export const queueUp = (game: Game, player: number, { places, helpFloors = [] }:
   if (!isSame) tellReady(game, player);
 };
 
+/** Waits at the same places, behind those who are there already. */
+export const queueAnew = ({ clock, standings }: Game, player: number): void => {
+  const queues = standings.of(player).queues.map(({ place }) => ({ place, since: clock.now() }));
+  standings.change(player, { queues });
+};
+
 export const leaveQueues = (game: Game, player: number): void => queueUp(game, player, { places: [] });
