@@ -1,13 +1,13 @@
 import { TEAM_SIZE } from '../../protocol/messages/partyFight.ts';
 import { ARENA, FLOOR_COUNT, GRAND_DUNGEON, type Place } from '../../rules/numbers.ts';
-import { callOffSearch } from '../fight/party/keeperHelp.ts';
+import { endWaiting } from '../fight/party/keeperHelp.ts';
 import { isFighting, partyFights } from '../fight/party/runningFights.ts';
 import { type Match, startPartyFight } from '../fight/party/startPartyFight.ts';
 import type { Game } from '../game.ts';
 import { villagerOf } from '../players/players.ts';
 import { type Group, nextPairing, PATIENCE, type Pairing } from './matchmaking.ts';
 import { partyOf } from './members.ts';
-import { queueAnew, queueUp } from './queues.ts';
+import { queueAnew } from './queues.ts';
 import { askWhetherReady } from './readyCheck.ts';
 import { findVillagers, keepCompany } from './villageCompany.ts';
 
@@ -41,12 +41,7 @@ const withVillagers = (game: Game, { place, teams, takesVillagers }: Pairing): M
 
 /** Everybody leaves the match queue and enters the fight. */
 export const startMatch = (game: Game, match: Match): void => {
-  for (const player of match.teams.flat()) {
-    const { queues, helpQueues } = game.standings.of(player);
-    game.standings.change(player, { lastQueues: queues.map(({ place }) => place) });
-    queueUp(game, player, { places: [], helpFloors: helpQueues });
-    callOffSearch(game, player);
-  }
+  for (const player of match.teams.flat()) endWaiting(game, player);
   startPartyFight(game, match);
 };
 

@@ -547,6 +547,22 @@ describe('help against a Dungeon Keeper', () => {
     expect(runningPartOf(game, bea.asker.character.player)).toBeUndefined();
   });
 
+  it('takes its caller out of a match for which others are still asked, without a refusal', async () => {
+    const { game } = await startTestServer();
+    const { ana, bea } = atKeeper(game);
+    for (const one of [ana, bea]) one.ask(setQueues, { queues: [{ place: 1, preset: 0 }], helpQueues: [] });
+    game.clock.move(20_000);
+    ana.tell(answerReadyCheck, { ready: true });
+    ask(ana);
+    game.clock.move(15_000);
+    bea.tell(answerReadyCheck, { ready: true });
+    const fights = [...game.store.of(partyFights).values()];
+    expect(fights.map(({ help }) => help?.caller)).toEqual([ana.asker.character.player]);
+    expect(bea.heard(pushReadyCheckOver)).toHaveLength(1);
+    expect(ana.ask(fetchParty, {}).own.queues).toEqual([]);
+    expect(game.standings.refusals.size).toBe(0);
+  });
+
   it('takes nobody out of a match that began meanwhile, and is free the next time', async () => {
     const { game } = await startTestServer();
     const { ana, bea, cleo } = atKeeper(game);

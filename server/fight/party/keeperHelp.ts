@@ -6,7 +6,8 @@ import type { FloorIndex, Milliseconds } from '../../../rules/numbers.ts';
 import { helpLevelGate } from '../../../rules/party.ts';
 import type { Game } from '../../game.ts';
 import type { Asker } from '../../handlers.ts';
-import { askWhetherReady } from '../../party/readyCheck.ts';
+import { queueUp } from '../../party/queues.ts';
+import { answerFor, askWhetherReady } from '../../party/readyCheck.ts';
 import { isFreeVillager } from '../../party/villageCompany.ts';
 import { playerOf } from '../../players/players.ts';
 import { keyRequest } from '../../refreshes/keyedValues.ts';
@@ -51,14 +52,23 @@ export const stopSearch = (game: Game, player: number): void => {
 
 const aStone = [{ resource: Resource.summonerStone, count: 1 }];
 
-/** Somebody goes into a fight with others, where no helper may take them away. The next call costs them nothing. */
-export const callOffSearch = (game: Game, player: number): void => {
+/** No helper may take somebody out of a fight with others. The next call costs them nothing. */
+const callOffSearch = (game: Game, player: number): void => {
   if (!searchesIn(game).has(player)) return;
   stopSearch(game, player);
   const character = game.characterOf(player);
   if (!character) return;
   Object.assign(character, gainResources(character, aStone));
   game.tellChanged(game.accountOf(player)!, keyRequest('resourceData'));
+};
+
+/** Somebody goes into a fight with others, and waits for no other one. */
+export const endWaiting = (game: Game, player: number): void => {
+  answerFor(game, player, 'withdrawn');
+  const { queues, helpQueues } = game.standings.of(player);
+  game.standings.change(player, { lastQueues: queues.map(({ place }) => place) });
+  queueUp(game, player, { places: [], helpFloors: helpQueues });
+  callOffSearch(game, player);
 };
 
 /** The run of somebody who stands before a Dungeon Keeper. */
@@ -92,7 +102,7 @@ const meetKeeper = (game: Game, caller: number, helper: number): boolean => {
   const friend = playerOf(game, helper);
   stopSearch(game, caller);
   if (!character || !run || !friend) return false;
-  callOffSearch(game, helper);
+  for (const player of [caller, helper]) endWaiting(game, player);
   character.soloRun = null;
   const { dungeon, floor } = run;
   const heroes = [enterAs(character, run.hero), enterAs(friend, helperSources(friend, floor))];
