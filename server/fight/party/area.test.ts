@@ -30,8 +30,9 @@ import {
 } from '../../../protocol/messages/partyFight.ts';
 import { fetchParty, pushKeyChanged } from '../../../protocol/messages/refresh.ts';
 import { newFighterState } from '../../../rules/fight/applyTurn.ts';
-import { ARENA, GRAND_DUNGEON, MINUTE, SKIPPED_TURN } from '../../../rules/numbers.ts';
+import { ARENA, DAY, GRAND_DUNGEON, MINUTE, SKIPPED_TURN } from '../../../rules/numbers.ts';
 import type { Game } from '../../game.ts';
+import { startMatch } from '../../party/lobby.ts';
 import { join as joinParty, leaveOthers } from '../../party/members.ts';
 import { keyRequest } from '../../refreshes/keyedValues.ts';
 import { borrowFolder } from '../../testing/borrow.ts';
@@ -583,6 +584,28 @@ describe('help against a Dungeon Keeper', () => {
     expect(ana.heard(pushMatchStart)).toHaveLength(1);
     expect(ana.asker.character.resourceData[129]!.count).toBe(1);
     expect(ana.heard(pushKeyChanged)).toContainEqual({ request: keyRequest('resourceData') });
+  });
+
+  const ad = { personalized: false, response: 'watched' };
+  it.each<[string, RequestOf<typeof askKeeperHelp>['ad'], number, string]>([
+    ['the stone', undefined, 0, 'resourceData'],
+    ['the call that an ad pays for', ad, 0, 'dkHelp'],
+    ['the call that an ad pays for, which a new day has brought back already,', ad, 1, 'dkHelp'],
+  ])('gives %s back to somebody who goes into a match', async (_name, ad, days, changed) => {
+    const { game } = await startTestServer();
+    const { ana, bea } = atKeeper(game);
+    const { character } = ana.asker;
+    const held = () => [character.resourceData[129]!.count, character.dkHelp.adHelps];
+    // Shortly before midnight.
+    game.clock.move(DAY - (game.clock.now() % DAY) - 5_000);
+    expect(ana.ask(askKeeperHelp, { ad }).status).toBe(HelpStatus.searching);
+    expect(held()).toEqual(ad ? [1, 0] : [0, 1]);
+    game.clock.move(days * 10_000);
+    ana.ask(fetchParty, {});
+    ana.frames.splice(0);
+    game.store.step(() => startMatch(game, { place: 1, teams: [playersOf([ana, bea])] }));
+    expect(held()).toEqual([1, 1]);
+    expect(ana.heard(pushKeyChanged)).toEqual([{ request: keyRequest(changed as 'dkHelp') }]);
   });
 
   it('comes late rather than never when all villagers are busy', async () => {

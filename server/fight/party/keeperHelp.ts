@@ -2,6 +2,7 @@ import type { RequestOf } from '../../../protocol/exchange.ts';
 import { type askKeeperHelp, HelpStatus } from '../../../protocol/messages/partyFight.ts';
 import { FightMode, Resource } from '../../../rules/enumerations.ts';
 import { gainResources, holdsResources, payResources } from '../../../rules/gains.ts';
+import { newCharacterValues } from '../../../rules/newPlayer.ts';
 import type { FloorIndex, Milliseconds } from '../../../rules/numbers.ts';
 import { helpLevelGate } from '../../../rules/party.ts';
 import type { Game } from '../../game.ts';
@@ -31,6 +32,8 @@ const VILLAGERS_COME_AFTER = 15_000;
 interface Search {
   floor: FloorIndex;
   began: Milliseconds;
+  /** In place of a stone. */
+  paidWithAd: boolean;
   /** Live players who were asked. */
   asked: number[];
   stop: () => void;
@@ -52,14 +55,22 @@ export const stopSearch = (game: Game, player: number): void => {
 
 const aStone = [{ resource: Resource.summonerStone, count: 1 }];
 
+/** The stone, or the call that an ad may pay for. A new day may have brought that one back already. */
+const giveBack = (character: Character, { paidWithAd }: Search): void => {
+  if (!paidWithAd) return void Object.assign(character, gainResources(character, aStone));
+  const { dkHelp } = character;
+  character.dkHelp = { ...dkHelp, adHelps: Math.min(dkHelp.adHelps + 1, newCharacterValues.dkHelp().adHelps) };
+};
+
 /** No helper may take somebody out of a fight with others. The next call costs them nothing. */
 const callOffSearch = (game: Game, player: number): void => {
-  if (!searchesIn(game).has(player)) return;
+  const search = searchesIn(game).get(player);
+  if (!search) return;
   stopSearch(game, player);
   const character = game.characterOf(player);
   if (!character) return;
-  Object.assign(character, gainResources(character, aStone));
-  game.tellChanged(game.accountOf(player)!, keyRequest('resourceData'));
+  giveBack(character, search);
+  game.tellChanged(game.accountOf(player)!, keyRequest(search.paidWithAd ? 'dkHelp' : 'resourceData'));
 };
 
 /** Somebody goes into a fight with others, and waits for no other one. */
@@ -170,7 +181,13 @@ export const askForHelp = (
   if (!run || isFighting(game, player)) return { status: HelpStatus.nobody };
   const refusal = pay(asker, ad);
   if (refusal) return { status: refusal };
-  const search: Search = { floor: run.floor, began: now, asked: [], stop: () => undefined };
+  const search: Search = {
+    floor: run.floor,
+    began: now,
+    paidWithAd: ad !== undefined,
+    asked: [],
+    stop: () => undefined,
+  };
   searchesIn(game).set(player, search);
   look(game, player, search);
   return { status: HelpStatus.searching, seconds: secondsLeft(search, now) };
