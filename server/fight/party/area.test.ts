@@ -620,19 +620,24 @@ describe('help against a Dungeon Keeper', () => {
     expect(runningPartOf(game, ana.asker.character.player)).toBeDefined();
   });
 
-  it('comes from a live player first, who is thanked for the victory', async () => {
+  it.each([
+    ['is thanked for the victory', 0, 1],
+    ['gets no thanks for looking on', 2, 0],
+  ])('comes from a live player first, who %s', async (_name, skipped, thanks) => {
     const { game } = await startTestServer();
     const { ana, bea } = atKeeper(game);
     bea.ask(setQueues, { queues: [], helpQueues: [{ floor: 0, preset: 0 }] });
     ask(ana);
     expect(bea.heard(pushReadyCheck)).toEqual([{ mode: 0, keeperHelp: true }]);
     bea.tell(answerReadyCheck, { ready: true });
-    const { fight } = runningPartOf(game, bea.asker.character.player)!;
+    const { fight, own } = runningPartOf(game, bea.asker.character.player)!;
+    own.idle = { inRoom: skipped, inARow: 0, chances: skipped };
     fight.fighters[3]!.state.hp = 1;
     for (const fighter of [ana, bea]) fighter.strike();
     game.clock.move(60_000);
     expect([ana.outcome, bea.outcome]).toEqual([FightOutcome.firstTeamWon, FightOutcome.firstTeamWon]);
-    expect(bea.heard(pushHelpReward)).toEqual([{ shards: 1 }]);
+    expect(bea.heard(pushHelpReward)).toEqual(Array(thanks).fill({ shards: 1 }));
+    expect(bea.asker.character.dkHelp.given[0]).toBe(thanks);
     expect(ana.heard(pushHelpReward)).toEqual([]);
     for (const { asker } of [ana, bea]) expect(asker.account.titles).toContain(1);
   });

@@ -94,7 +94,7 @@ const winRoom = (asker: Asker, fighter: PlayerFighter, played: PlayedPartyTurn):
   }
   const result = payForRoom(asker, fighter, played);
   const { score } = fighter;
-  if (help?.helper === fighter.player) thankHelper(asker, floor);
+  if (help?.helper === fighter.player && !result.skippedTooMany) thankHelper(asker, floor);
   if (mode === FightMode.grandDungeon) {
     if (rewardAfter(room) === RoomReward.checkpoint) huntTokens(asker, floor, 'party', played.length);
     // The next room is entered at once.
