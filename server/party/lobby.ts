@@ -58,7 +58,7 @@ const arrangeMatches = (game: Game): void => {
       const match = withVillagers(game, pairing);
       if (match) startMatch(game, match);
       // They would be asked again at once.
-      else for (const player of players) queueAnew(game, player);
+      else for (const player of players) queueAnew(game, player, pairing.place);
       return match !== undefined;
     });
   }

@@ -28,7 +28,7 @@ import { leaveFight, playAgain } from '../../protocol/messages/partyFight.ts';
 import { blockPlayer, findPlayer, suggestPlayers } from '../../protocol/messages/players.ts';
 import { fetchParty } from '../../protocol/messages/refresh.ts';
 import { FightMode, PlayerStatus } from '../../rules/enumerations.ts';
-import { ARENA } from '../../rules/numbers.ts';
+import { ARENA, GRAND_DUNGEON } from '../../rules/numbers.ts';
 import { openAccount } from '../accounts/signUp.ts';
 import { runningFightOf } from '../fight/party/runningFights.ts';
 import { adventurersByPlace, whereaboutsOf } from '../players/presence.ts';
@@ -248,6 +248,7 @@ describe('queues', () => {
       await refuse();
       expect(await queue(ana, 0)).toMatchObject({ status: QueueStatus.locked });
       await ana.ask(switchSlot, { slot: 1 });
+      await ana.ask(resetCharacter, { slot: 1, path: 1, colour: 0xff112233, name: 'Anabel' });
       ana = await comeBack(ana);
       expect(await queue(ana, 0)).toMatchObject({ status: QueueStatus.locked });
     });
@@ -286,7 +287,7 @@ describe('queues', () => {
         store.step(() => countRefusal(server.game, idOf(player)));
         pass(3_600);
       }
-      expect([...standings.refusals.keys()]).toEqual([idOf(bea)]);
+      expect([...standings.refusals.keys()]).toEqual([server.game.accountOf(idOf(bea))]);
     });
   });
 
@@ -406,6 +407,18 @@ describe('queues', () => {
     await ana.next(pushReadyCheck);
     await sayReady(ana, true);
     expect(fightOf(ana)?.fighters.filter((fighter) => fighter?.kind === 1)).toHaveLength(place === ARENA ? 6 : 3);
+  });
+
+  it('lead to the next place at once when too few villagers can go to the first', async () => {
+    control(server.game, { give: { level: 90, heroPick: { hero: 3, skin: 30 } } });
+    for (const { basicData } of server.game.villagers) basicData.level = Math.min(79, basicData.level);
+    await queue(ana, GRAND_DUNGEON, ARENA);
+    pass(20);
+    expect(await ana.next(pushReadyCheck)).toMatchObject({ mode: FightMode.grandDungeon });
+    await sayReady(ana, true);
+    expect(await ana.next(pushReadyCheck)).toMatchObject({ mode: FightMode.arena });
+    await sayReady(ana, true);
+    expect(fightOf(ana)).toMatchObject({ mode: FightMode.arena });
   });
 
   it('bring a party of two into a dungeon without any villager', async () => {

@@ -36,9 +36,11 @@ export const queueUp = (game: Game, player: number, { places, helpFloors = [] }:
   if (!isSame) tellReady(game, player);
 };
 
-/** Waits at the same places, behind those who are there already. */
-export const queueAnew = ({ clock, standings }: Game, player: number): void => {
-  const queues = standings.of(player).queues.map(({ place }) => ({ place, since: clock.now() }));
+/** Waits at a place as if they had just come. At others, their turn may come at once. */
+export const queueAnew = ({ clock, standings }: Game, player: number, place: Place): void => {
+  const queues = standings
+    .of(player)
+    .queues.map((queue) => (queue.place === place ? { place, since: clock.now() } : queue));
   standings.change(player, { queues });
 };
 

@@ -1,5 +1,6 @@
 import { MemberState } from '../../rules/enumerations.ts';
 import type { FloorIndex, Milliseconds, Place } from '../../rules/numbers.ts';
+import type { Account } from '../state/account.ts';
 
 /** One of the two other places of a party, as its owner counts them. */
 export interface Slot {
@@ -70,10 +71,10 @@ export class Standings {
   private readonly byPlayer = new Map<number, Standing>();
   private readonly byWay = new Map<string, Set<number>>();
   /**
-   * Ready checks refused in a row, by the main character of an account, since players may switch to another one. The row
-   * that has had no more for the longest time comes first.
+   * Ready checks refused in a row, by account, since players may go on as another character. The row that has had no more
+   * for the longest time comes first.
    */
-  readonly refusals = new Map<number, { count: number; last: Milliseconds }>();
+  readonly refusals = new Map<Account, { count: number; last: Milliseconds }>();
   /** Something has changed since those who wait were last looked at. */
   hasNews = false;
   /** Takes back the next look at those who wait. */

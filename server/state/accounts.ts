@@ -11,7 +11,7 @@ export const nameKey = (name: string): string => name.toLowerCase();
 export const signInKey = ({ service, subject, checked }: Account['signIns'][number]): string =>
   `${checked ? 'checked ' : ''}${service} ${subject}`;
 
-export const charactersOf = ({ characters }: Account) => characters.filter((character) => character !== null);
+const charactersOf = ({ characters }: Account) => characters.filter((character) => character !== null);
 
 // biome-ignore lint/suspicious/noExplicitAny: an older form has no type any more
 const inCharacters = (step: (character: any) => void) => (account: any) => {
