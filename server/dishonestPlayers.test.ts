@@ -151,4 +151,9 @@ describe('after a while, others have peace from whoever', () => {
     clock.move(1_000 * seconds);
     expect(await act(atOnce + 5)).toBe(DONE);
   });
+
+  it('waves, and keeps nobody else from inviting them', async () => {
+    for (let time = 0; time < 20; time++) await wave(2 * time);
+    expect(await invite(1)).toBe(InviteStatus.done);
+  });
 });

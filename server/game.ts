@@ -149,10 +149,13 @@ export class Game {
   /** Where somebody who plays is, as limits count it. */
   householdOf = (account: Account): string => this.online.get(account)?.connection.household ?? '';
 
-  /** False when the household of one player has wanted too much of another just now. */
-  mayCall = (caller: Account, player: number): boolean => {
+  /**
+   * False when the household of one player has wanted too much of another just now. Visits count by themselves, or whoever
+   * waves without end would keep a whole school from inviting the host.
+   */
+  mayCall = (caller: Account, player: number, reason: 'company' | 'visit'): boolean => {
     const called = this.accounts.find('player', player);
-    return !called || this.callLimit.takes(`${this.householdOf(caller)} ${called.characters[0]!.player}`);
+    return !called || this.callLimit.takes(`${reason} ${this.householdOf(caller)} ${called.characters[0]!.player}`);
   };
 
   /** False when that character doesn't play at the moment. If others wait for the player, their devices are told. */

@@ -9,7 +9,8 @@ const MOST_HOSTS = 20;
 export const recordVisit = ({ game, account, character }: Asker, host: Account, emoji?: number): void => {
   if (host === account || !enter(host, character.player, emoji)) return;
   // Otherwise they read it when they come home.
-  if (game.mayCall(account, host.characters[0]!.player)) game.tellChanged(host, keyRequest('playerHouseVisits'));
+  const { player } = host.characters[0]!;
+  if (game.mayCall(account, player, 'visit')) game.tellChanged(host, keyRequest('playerHouseVisits'));
 };
 
 /** Villagers return visits. */
