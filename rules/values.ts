@@ -23,6 +23,8 @@ export interface PublishedDungeon {
   challengers: number;
   /** Players who beat it. */
   completions: number;
+  /** Players who were beaten there, or left. Only the server knows it; dungeons from before it was counted have none. */
+  defeats?: number;
   /** By which villagers fare there. Only the server knows it; dungeons from before it was drawn have none. */
   luck?: number;
 }

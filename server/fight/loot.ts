@@ -15,10 +15,12 @@ export interface Loot {
   equipment: { item: number; level: number }[];
 }
 
-const drops = (among: readonly Drop[], chance: Chance): { thing: number; count: number }[] =>
-  among.flatMap(({ thing, chance: percent, most }) =>
-    chance.next() * 100 < percent ? [{ thing, count: chance.whole(1, most) }] : [],
-  );
+/** What is sure to drop can drop several times, so that twice the chance is always twice as much. */
+const drops = (among: readonly Drop[], chance: Chance, factor: number): { thing: number; count: number }[] =>
+  among.flatMap(({ thing, chance: percent, most }) => {
+    const times = Math.ceil((percent / 100) * factor - chance.next());
+    return times > 0 ? [{ thing, count: chance.whole(times, times * most) }] : [];
+  });
 
 /** Of a piece that is found, from 0 to 4. */
 export const equipmentLevel = (chance: Chance): number => {
@@ -40,15 +42,16 @@ const dropsDuring =
   ({ thing }: Drop): boolean =>
     [Events.none, running].includes(catalogues.equipment[thing]!.event);
 
-export const lootOf = (encounter: Encounter, chance: Chance, running: Events = Events.none): Loot => {
+/** `factor` is how many times as much as usual there is. It teaches no more for that. */
+export const lootOf = (encounter: Encounter, chance: Chance, running: Events = Events.none, factor = 1): Loot => {
   const { monster } = encounter;
   const { rank, floor } = monsterNumbered(monster);
   const { resources, equipment } = monsterPlay[monster]!;
   return {
     experience: lessonOf(encounter),
-    coins: Math.round(rewards.floorCoins[floor]! * rewards.coins[rank] * (0.8 + 0.4 * chance.next())),
-    resources: drops(resources, chance).map(({ thing, count }) => ({ resource: thing, count })),
-    equipment: drops(equipment.filter(dropsDuring(running)), chance).map(({ thing }) => ({
+    coins: Math.round(rewards.floorCoins[floor]! * rewards.coins[rank] * (0.8 + 0.4 * chance.next()) * factor),
+    resources: drops(resources, chance, factor).map(({ thing, count }) => ({ resource: thing, count })),
+    equipment: drops(equipment.filter(dropsDuring(running)), chance, factor).map(({ thing }) => ({
       item: thing,
       level: equipmentLevel(chance),
     })),

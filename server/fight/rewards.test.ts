@@ -6,7 +6,7 @@ import { Chance } from '../chance.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer } from '../testing/testServer.ts';
 import { progressAfter, progressPercent } from './experience.ts';
-import { lootOf } from './loot.ts';
+import { lootOf, lootTogether } from './loot.ts';
 import { payOut } from './payOut.ts';
 import { type Encounter, enterRoom, keeperOf, monsterNumbered, roomCountOf } from './rooms.ts';
 import { scoreOf } from './score.ts';
@@ -70,6 +70,20 @@ it('loot comes from the monster that was beaten, in the shares that its table te
   expect([share(4), share(12)]).toEqual([1, expect.closeTo(0.35, 1)]);
   const levels = new Set(loots.flatMap(({ equipment }) => equipment.map(({ level }) => level)));
   expect([...levels].sort()).toEqual([0, 1, 2, 3, 4]);
+});
+
+it.each([2, 2.5, 3])('%d times the loot is so much more of everything, but teaches no more', (factor) => {
+  const chance = new Chance(4);
+  const find = (times?: number) => {
+    const loots = Array.from({ length: 10_000 }, () => lootOf({ monster: 4, level: 8 }, chance, Events.none, times));
+    const { experience, coins, resources, equipment } = lootTogether(...loots);
+    const countOf = (wanted: number) => resources.find(({ resource }) => resource === wanted)!.count;
+    // The trophy always drops.
+    return { experience, found: [coins, countOf(4), countOf(12), equipment.length] };
+  };
+  const [usual, more] = [find(), find(factor)];
+  expect(more.experience).toBe(usual.experience);
+  for (const [thing, count] of more.found.entries()) expect(count / usual.found[thing]! / factor).toBeCloseTo(1, 1);
 });
 
 it('pieces of an event drop only while it runs', () => {

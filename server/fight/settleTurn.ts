@@ -9,6 +9,7 @@ import type { Asker } from '../handlers.ts';
 import { findFurniture } from '../house/finds.ts';
 import { beginAttempt, endAttempt } from '../maker/attempts.ts';
 import { withPrize } from '../maker/prize.ts';
+import { lootFactor } from '../maker/standing.ts';
 import { countRun, recordDepth, recordFloorScore } from '../rankings/recordScore.ts';
 import type { Character } from '../state/character.ts';
 import { takeCharge } from './charges.ts';
@@ -85,9 +86,10 @@ const winRoom = (
   const { title } = catalogues.monsters[beaten.monster]!;
   if (title > 0) addTitles(game, account, [title]);
   findFurniture(asker, [beaten.monster], lastTurn);
-  const loot = lootOf(beaten, game.chance, eventAt(game.clock.now())?.event);
-  const prize = run.challenge && regularRoomsDone;
-  return { captured, rewards: payOut(asker, prize ? withPrize(loot, run.floor, run.challenge!, game.chance) : loot) };
+  const { floor, challenge } = run;
+  const loot = lootOf(beaten, game.chance, eventAt(game.clock.now())?.event, challenge && lootFactor(challenge.bonus));
+  const prize = challenge && regularRoomsDone;
+  return { captured, rewards: payOut(asker, prize ? withPrize(loot, floor, game.chance) : loot) };
 };
 
 const loseRun = ({ game, account, character }: Asker, { challenge }: SoloRun): void => {

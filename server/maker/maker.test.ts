@@ -41,7 +41,7 @@ import { standingOf } from './standing.ts';
 /** Three of the first floor, and its crocodile. */
 const rooms = [2, 33, 1, 4, 0, 0, 0, 0, 0, 0];
 const all = { order: DungeonOrder.hard, monster: 0 };
-/** What the crocodile has in its pockets, and each failure pays. */
+/** What the crocodile has in its pockets, and each defeat pays. */
 const fee = rewards.floorCoins[1]! * rewards.coins.boss;
 
 const signUp = async (server: TestServer, name: string): Promise<TestPlayer> => {
@@ -73,14 +73,18 @@ const enter = (player: TestPlayer, maker: TestPlayer, set = 0) =>
 const strike = (player: TestPlayer, skill = 1) =>
   player.ask(useSkill, { runTurns: player.character.soloRun!.run.turns, skill, counter: false });
 
+/** Monsters have a few more or less in their pockets. */
+const expectCoins = (coins: number, usual: number): void =>
+  expect(Math.abs(coins - usual)).toBeLessThanOrEqual(0.2 * usual + 1);
+
 const countsOf = async (player: TestPlayer) => {
   const { key, block } = keyedValues.pmdCount;
   return fromBytes(block, (await player.ask(fetchKey, { key })).value);
 };
 
 const published = async (maker: TestPlayer) => {
-  const { challengers, completions, loot } = await maker.ask(fetchPublished, {});
-  return [challengers, completions, loot];
+  const { challengers, completions, loot, bonus } = await maker.ask(fetchPublished, {});
+  return [challengers, completions, loot, bonus];
 };
 
 it('brings the maker what villagers have left there, once, and not before six hours', async () => {
@@ -93,7 +97,8 @@ it('brings the maker what villagers have left there, once, and not before six ho
   const { loot, challengers, completions, bonus } = await ana.ask(fetchPublished, {});
   expect(challengers).toBeGreaterThan(3);
   expect(challengers).toBeLessThan(18);
-  expect([bonus, loot]).toEqual([200 - 10 * completions, fee * (challengers - completions)]);
+  const defeats = challengers - completions;
+  expect([bonus, loot]).toEqual([200 + 10 * (defeats - completions), fee * defeats]);
   const { coins } = ana.character.basicData;
   expect(await ana.ask(collectDungeon, {})).toMatchObject({ status: CollectStatus.collected, coins: loot });
   expect(await ana.ask(collectDungeon, {})).toMatchObject({ status: CollectStatus.noDungeon });
@@ -131,28 +136,30 @@ describe('a challenge', () => {
       { code: TurnRefusal.skillSpent },
       { status: TrapStatus.refused },
     ]);
-    expect([character.challengeData[0], await published(ana)]).toEqual([3, [0, 0, 0]]);
+    expect([character.challengeData[0], await published(ana)]).toEqual([3, [0, 0, 0, 200]]);
 
     const met = [opened!.monster];
     for (;;) {
       character.soloRun!.run.heroState = newFighterState(9_000);
       const played = await strike(bea, 2);
       if (played.kind !== 35) throw new Error(`Refused with code ${played.code}`);
-      expect([character.challengeData[0], (await published(ana))[0]]).toEqual([2, 1]);
+      const isCompleted = played.progress.stage === RunStage.completed;
+      expect([character.challengeData[0], await published(ana)]).toEqual([
+        2,
+        isCompleted ? [1, 1, 0, 190] : [1, 0, 0, 200],
+      ]);
+      if (played.rewards) expectCoins(played.rewards.coins, 2 * (isCompleted ? fee : rewards.floorCoins[1]!));
       if (played.nextMonster) {
         met.push(played.nextMonster.monster);
         expect(played.nextMonster.level).toBe(catalogues.monsters[played.nextMonster.monster]!.level);
       }
-      if (played.progress.stage !== RunStage.completed) continue;
-      // Give or take a few. The bonus is three times as much.
-      expect(played.rewards!.coins).toBeGreaterThan(2 * fee);
+      if (!isCompleted) continue;
       expect(played.newRecord).toBe(false);
       break;
     }
     expect(met).toEqual(rooms.slice(0, 4));
     expect(character).toMatchObject({ completedFloors: 0, challengeData: [2, 5, 5, 5, 5, 5, 5, 5] });
     expect([character.portals.floors, character.weekScores]).toEqual([before.charges, before.scores]);
-    expect(await published(ana)).toEqual([1, 1, 0]);
     expect(await enter(bea, ana)).toMatchObject({ status: ChallengeStatus.challenged });
     control(server.game, { moveClock: { hours: 1 } });
     expect((await countsOf(bea))[0]!.challenged).toBe(1);
@@ -162,17 +169,17 @@ describe('a challenge', () => {
     const { server, ana, bea } = await publishOne();
     await enter(bea, ana);
     await bea.tell(leaveRun, {});
-    expect(await published(ana)).toEqual([0, 0, 0]);
+    expect(await published(ana)).toEqual([0, 0, 0, 200]);
     await enter(bea, ana);
     await strike(bea);
     await bea.tell(leaveRun, {});
-    expect(await published(ana)).toEqual([1, 0, fee]);
+    expect(await published(ana)).toEqual([1, 0, fee, 210]);
 
     const cia = await signUp(server, 'Cia');
     await enter(cia, ana);
     control(server.game, { force: { defeat: true } });
     await strike(cia);
-    expect(await published(ana)).toEqual([2, 0, 2 * fee]);
+    expect(await published(ana)).toEqual([2, 0, 2 * fee, 220]);
 
     const dora = await signUp(server, 'Dora');
     await enter(dora, ana);
@@ -181,7 +188,25 @@ describe('a challenge', () => {
     await ana.ask(collectDungeon, {});
     await ana.ask(publishSet, { place: 0 });
     await dora.tell(leaveRun, {});
-    expect(await published(ana)).toEqual([0, 0, 0]);
+    expect(await published(ana)).toEqual([0, 0, 0, 200]);
+  });
+
+  it.each([
+    ['completions', 0, 1],
+    ['defeats', 300, 3],
+  ] as const)('after many %s tells a bonus of %d %%, and brings %d times the coins', async (outcome, bonus, factor) => {
+    const { ana, bea } = await publishOne();
+    ana.character.pmdMaker.published[outcome] = 40;
+    expect((await published(ana))[3]).toBe(bonus);
+    await enter(bea, ana);
+    for (;;) {
+      bea.character.soloRun!.run.heroState = newFighterState(9_000);
+      const played = await strike(bea);
+      if (played.kind !== 35) throw new Error(`Refused with code ${played.code}`);
+      if (!played.rewards) continue;
+      expectCoins(played.rewards.coins, factor * rewards.floorCoins[1]!);
+      break;
+    }
   });
 
   it('of a fellow costs no pass', async () => {

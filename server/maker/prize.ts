@@ -2,7 +2,6 @@ import { specialPieces } from '../../rules/maker/specialPieces.ts';
 import type { FloorIndex } from '../../rules/numbers.ts';
 import type { Chance } from '../chance.ts';
 import { equipmentLevel, type Loot } from '../fight/loot.ts';
-import type { Challenge } from '../fight/soloRun.ts';
 
 /** How often a dungeon holds one of the pieces that can't be had elsewhere. */
 const SPECIAL_PIECE = 0.2;
@@ -13,8 +12,7 @@ const specialPiece = (floor: FloorIndex, chance: Chance): Loot['equipment'] => {
 };
 
 /** What the last room of a player's dungeon brings. */
-export const withPrize = (loot: Loot, floor: FloorIndex, { bonus }: Challenge, chance: Chance): Loot => ({
+export const withPrize = (loot: Loot, floor: FloorIndex, chance: Chance): Loot => ({
   ...loot,
-  coins: Math.round(loot.coins * (1 + bonus / 100)),
   equipment: [...loot.equipment, ...specialPiece(floor, chance)],
 });

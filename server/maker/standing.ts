@@ -6,15 +6,19 @@ import { rewards } from '../fight/balanceTable.ts';
 import type { OpenDungeon } from './dungeons.ts';
 import { toughnessOf } from './toughness.ts';
 
-/** What each completion takes off the bonus. */
-const LESS_BONUS = 10;
+/** What each defeat adds to the bonus, and each completion takes off. */
+const BONUS_STEP = 10;
+const MOST_BONUS = 300;
+
+/** How many times the loot of a normal dungeon such a bonus brings. It never brings less. */
+export const lootFactor = (bonus: number): number => Math.max(1, bonus / 100);
 
 /** A new dungeon makes villagers curious: the second one comes after half an hour or so, the thirtieth after three days. */
 const FIRST_PAUSE = HOUR / 2;
 const PAUSE_DOUBLES_AFTER = 6 * HOUR;
 
-/** What a failure brings the maker: the coins of the floor's boss, half as much again for each full day. */
-export const entryFee = ({ floor, published: { at } }: OpenDungeon, now: Milliseconds): number => {
+/** What a defeat brings the maker: the coins of the floor's boss, half as much again for each full day. */
+export const defeatFee = ({ floor, published: { at } }: OpenDungeon, now: Milliseconds): number => {
   const days = Math.floor((now - at) / DAY);
   return Math.round(rewards.floorCoins[floor]! * rewards.coins.boss * (1 + days / 2));
 };
@@ -44,7 +48,7 @@ const villagersIn = (dungeon: OpenDungeon, now: Milliseconds): Fared => {
     if (fared.until > end) break;
     fared.since = fared.until;
     fared.challengers++;
-    if (random() < fails) fared.loot += entryFee(dungeon, fared.since);
+    if (random() < fails) fared.loot += defeatFee(dungeon, fared.since);
     else fared.completions++;
   }
   known.set(dungeon, fared);
@@ -56,9 +60,10 @@ export const standingOf = (dungeon: OpenDungeon, now: Milliseconds): PublishedDu
   const { published } = dungeon;
   const { loot, challengers, completions } = villagersIn(dungeon, now);
   const beaten = published.completions + completions;
+  const defeats = (published.defeats ?? 0) + challengers - completions;
   return {
     ...published,
-    bonus: Math.max(0, published.bonus - LESS_BONUS * beaten),
+    bonus: Math.min(MOST_BONUS, Math.max(0, published.bonus + BONUS_STEP * (defeats - beaten))),
     loot: published.loot + loot,
     challengers: published.challengers + challengers,
     completions: beaten,
