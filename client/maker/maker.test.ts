@@ -67,7 +67,7 @@ describe('the one button', () => {
     const done = Promise.all([publishOrCollect(), publishOrCollect()]);
     await asks('Are you sure you want to collect');
     dialogs.shown!.answer(true);
-    await asks('You gained 24 coins by defeating 2 players out of 5');
+    await asks('You gained 24 coins!\n\nYour dungeon was completed by 3 of 5 players');
     expect([dataStore.read('basicData').coins, pmdMakerModel.isPublished]).toEqual([124, true]);
     publishOrCollect();
     dialogs.shown!.answer(true);
@@ -98,7 +98,7 @@ describe('the one button', () => {
     const done = publishOrCollect();
     await asks('Are you sure you want to collect');
     dialogs.shown!.answer(true);
-    await asks('You gained 24 coins by defeating 2 players out of 5');
+    await asks('You gained 24 coins!\n\nYour dungeon was completed by 3 of 5 players');
     dialogs.shown!.answer(true);
     await done;
     expect([dataStore.read('basicData').coins, dataStore.read('pmdMaker').published.set]).toEqual([124, 0]);

@@ -87,7 +87,7 @@ const publish = playerAction({
 const tellCollected = async (coins: number, { challengers, completions }: PublishedDungeon): Promise<void> => {
   await showConfirmDialog({
     title: 'Dungeon collected',
-    message: `You gained ${coins} coins by defeating ${challengers - completions} players out of ${challengers} that challenged it!`,
+    message: `You gained ${coins} coins!\n\nYour dungeon was completed by ${completions} of ${challengers} players that challenged it.`,
     icon: 'icons/51.png',
     button: 'Yay!',
   });

@@ -6,14 +6,14 @@ import type { Challenge } from '../fight/soloRun.ts';
 import type { Game } from '../game.ts';
 import type { Asker } from '../handlers.ts';
 import { dungeonOf } from './dungeons.ts';
-import { defeatFee } from './standing.ts';
+import { defeatFee, entryFee } from './standing.ts';
 
 /** Somebody whom the player follows, or another character of the account. */
 export const isFellowOf = ({ account, character }: Asker, player: number): boolean =>
   character.followedList.includes(player) || account.characters.some((own) => own?.player === player);
 
 /** What each thing that happens there brings the maker. */
-const fees = { challengers: () => 0, defeats: defeatFee, completions: () => 0 };
+const fees = { challengers: entryFee, defeats: defeatFee, completions: () => 0 };
 
 /** Tells the maker what an attempt has come to. It means nothing once the dungeon has been collected. */
 const count = (game: Game, { maker, at }: Challenge, happened: keyof typeof fees): void => {

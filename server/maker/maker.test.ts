@@ -43,6 +43,7 @@ const rooms = [2, 33, 1, 4, 0, 0, 0, 0, 0, 0];
 const all = { order: DungeonOrder.hard, monster: 0 };
 /** What the crocodile has in its pockets, and each defeat pays. */
 const fee = rewards.floorCoins[1]! * rewards.coins.boss;
+const entry = Math.round(fee / 10);
 
 const signUp = async (server: TestServer, name: string): Promise<TestPlayer> => {
   const player = await TestPlayer.signUp(server, name);
@@ -98,7 +99,7 @@ it('brings the maker what villagers have left there, once, and not before six ho
   expect(challengers).toBeGreaterThan(3);
   expect(challengers).toBeLessThan(18);
   const defeats = challengers - completions;
-  expect([bonus, loot]).toEqual([200 + 10 * (defeats - completions), fee * defeats]);
+  expect([bonus, loot]).toEqual([200 + 10 * (defeats - completions), fee * defeats + entry * challengers]);
   const { coins } = ana.character.basicData;
   expect(await ana.ask(collectDungeon, {})).toMatchObject({ status: CollectStatus.collected, coins: loot });
   expect(await ana.ask(collectDungeon, {})).toMatchObject({ status: CollectStatus.noDungeon });
@@ -146,7 +147,7 @@ describe('a challenge', () => {
       const isCompleted = played.progress.stage === RunStage.completed;
       expect([character.challengeData[0], await published(ana)]).toEqual([
         2,
-        isCompleted ? [1, 1, 0, 190] : [1, 0, 0, 200],
+        isCompleted ? [1, 1, entry, 190] : [1, 0, entry, 200],
       ]);
       if (played.rewards) expectCoins(played.rewards.coins, 2 * (isCompleted ? fee : rewards.floorCoins[1]!));
       if (played.nextMonster) {
@@ -173,13 +174,13 @@ describe('a challenge', () => {
     await enter(bea, ana);
     await strike(bea);
     await bea.tell(leaveRun, {});
-    expect(await published(ana)).toEqual([1, 0, fee, 210]);
+    expect(await published(ana)).toEqual([1, 0, entry + fee, 210]);
 
     const cia = await signUp(server, 'Cia');
     await enter(cia, ana);
     control(server.game, { force: { defeat: true } });
     await strike(cia);
-    expect(await published(ana)).toEqual([2, 0, 2 * fee, 220]);
+    expect(await published(ana)).toEqual([2, 0, 2 * (entry + fee), 220]);
 
     const dora = await signUp(server, 'Dora');
     await enter(dora, ana);

@@ -23,6 +23,9 @@ export const defeatFee = ({ floor, published: { at } }: OpenDungeon, now: Millis
   return Math.round(rewards.floorCoins[floor]! * rewards.coins.boss * (1 + days / 2));
 };
 
+/** What everybody who comes brings, however it ends. */
+export const entryFee = (dungeon: OpenDungeon, now: Milliseconds): number => Math.round(defeatFee(dungeon, now) / 10);
+
 /** Villagers fail as often as players who know how to fight. */
 const failureChance = (toughness: number): number => Math.min(0.5, 0.18 * toughness);
 
@@ -48,6 +51,7 @@ const villagersIn = (dungeon: OpenDungeon, now: Milliseconds): Fared => {
     if (fared.until > end) break;
     fared.since = fared.until;
     fared.challengers++;
+    fared.loot += entryFee(dungeon, fared.since);
     if (random() < fails) fared.loot += defeatFee(dungeon, fared.since);
     else fared.completions++;
   }
