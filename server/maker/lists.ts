@@ -3,7 +3,8 @@ import { DungeonOrder } from '../../protocol/messages/maker.ts';
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
 import { isFloorOpen } from '../../rules/dungeons.ts';
 import { isListedAt, TIME_OUT } from '../../rules/maker/sets.ts';
-import { FLOOR_COUNT, type FloorIndex } from '../../rules/numbers.ts';
+import { FLOOR_COUNT, type FloorIndex, SECOND } from '../../rules/numbers.ts';
+import type { Game } from '../game.ts';
 import type { Asker } from '../handlers.ts';
 import { playerOf } from '../players/players.ts';
 import type { Board } from '../rankings/board.ts';
@@ -16,7 +17,7 @@ import {
   type RankedDungeon,
   rankedDungeon,
 } from './dungeons.ts';
-import { standingOf } from './standing.ts';
+import { lootFactor, standingOf } from './standing.ts';
 
 /** Nobody reads further. */
 const MOST_LISTED = 100;
@@ -29,24 +30,53 @@ const isOthers = ({ game, character }: Asker): ((dungeon: OpenDungeon) => boolea
   return ({ player, published }) => player !== character.player && isListedAt(published.at, now);
 };
 
+/** From so many dungeons on, looking at all of them takes too long to do it for each who asks. */
+const MANY = 500;
+
+interface Look {
+  /** Those that bring more than a normal dungeon. */
+  rich: RankedDungeon[];
+  plain: RankedDungeon[];
+}
+/** How they stood a moment ago, while there are many. */
+const lastLooks = new WeakMap<Ranking<RankedDungeon>, Look>();
+
+/** The dungeons of a ranking in its order. Among many, it may be a second old. */
+const lookThrough = ({ clock }: Game, ranking: Ranking<RankedDungeon>): Look => {
+  const known = lastLooks.get(ranking);
+  if (known) return known;
+  const now = clock.now();
+  const look: Look = { rich: [], plain: [] };
+  for (const dungeon of ranking) {
+    const isRich = lootFactor(standingOf(dungeon, now).bonus) > 1;
+    look[isRich ? 'rich' : 'plain'].push(dungeon);
+  }
+  if (ranking.length >= MANY) {
+    lastLooks.set(ranking, look);
+    clock.after(SECOND, () => lastLooks.delete(ranking));
+  }
+  return look;
+};
+
 interface Wish {
   order: DungeonOrder;
   /** 0 for all. */
   monster: number;
 }
 
-/** What a player may choose from, in the order that they want. */
+/** What a player may choose from, in the order that they want. Those that bring no more than a normal dungeon come last. */
 const choose = (
   asker: Asker,
   { order, monster }: Wish,
   rankingOf: (board: Board<RankedDungeon>) => Ranking<RankedDungeon>,
 ) => {
   const isNew = order === DungeonOrder.new;
-  const ranking = rankingOf(isNew ? newestDungeons : hardestDungeons);
+  const { rich, plain } = lookThrough(asker.game, rankingOf(isNew ? newestDungeons : hardestDungeons));
+  const inOrder = [rich, plain].flatMap((part) => (order === DungeonOrder.easy ? part.toReversed() : part));
   const isOpen = isOthers(asker);
   const now = asker.game.clock.now();
   const found: OpenDungeon[] = [];
-  for (const dungeon of order === DungeonOrder.easy ? ranking.backwards() : ranking) {
+  for (const dungeon of inOrder) {
     if (found.length === MOST_LISTED) break;
     const isWanted = monster === 0 || dungeon.rooms.includes(monster);
     if (isWanted && isOpen(dungeon) && !hasChallenged(asker, dungeon)) found.push(dungeon);

@@ -31,6 +31,7 @@ import {
 import { newFighterState } from '../../rules/fight/applyTurn.ts';
 import { HOUR } from '../../rules/numbers.ts';
 import { learnOf } from '../../rules/runs.ts';
+import { openAccount } from '../accounts/signUp.ts';
 import { rewards } from '../fight/balanceTable.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
@@ -272,11 +273,38 @@ describe('the lists', () => {
     const list = async (player: TestPlayer, order: DungeonOrder, monster = 0) =>
       (await player.ask(listDungeons, { floor: 0, order, monster })).dungeons;
     const hard = await list(bea, DungeonOrder.hard);
-    expect(await list(bea, DungeonOrder.easy)).toEqual(hard.toReversed());
+    const [rich, plain] = [hard.filter(({ bonus }) => bonus > 100), hard.filter(({ bonus }) => bonus <= 100)];
+    expect(Math.min(rich.length, plain.length)).toBeGreaterThan(2);
+    expect(hard).toEqual([...rich, ...plain]);
+    expect(await list(bea, DungeonOrder.easy)).toEqual([...rich.toReversed(), ...plain.toReversed()]);
     expect((await list(bea, DungeonOrder.new))[0]!.maker).toBe(ana.character.player);
     const withCrab = await list(bea, DungeonOrder.hard, 2);
     expect(withCrab).toEqual(hard.filter(({ monsters }) => monsters.includes(2)));
     expect(withCrab.length).toBeLessThan(hard.length);
     expect(await list(ana, DungeonOrder.hard)).toHaveLength(hard.length - 1);
+  });
+
+  it('leave the first places to those that bring more, among hundreds too', async () => {
+    const { server, ana, bea } = await publishOne();
+    const { game } = server;
+    const { published, sets } = ana.character.pmdMaker;
+    for (let count = 0; count < 600; count++) {
+      const outcome = openAccount(game, {}, { path: 0, colour: 0, name: 'Dora' });
+      if (outcome.status !== 0) throw new Error('A guest was refused.');
+      outcome.account.characters[0]!.pmdMaker = { published: { ...published, completions: 30 }, sets };
+    }
+    const { player } = ana.character;
+    const listedWith = async (order: DungeonOrder) =>
+      (await bea.ask(listDungeons, { floor: 0, order, monster: 0 })).dungeons;
+    for (const order of Object.values(DungeonOrder)) {
+      const listed = await listedWith(order);
+      expect(listed).toHaveLength(100);
+      const firstPlain = listed.findIndex(({ bonus }) => bonus <= 100);
+      expect(listed.findLastIndex(({ bonus }) => bonus > 100)).toBe(firstPlain - 1);
+      expect(listed.slice(0, firstPlain).map(({ maker }) => maker)).toContain(player);
+    }
+    ana.character.pmdMaker = { published: { ...published, set: 0 }, sets };
+    control(game, { moveClock: { seconds: 1 } });
+    expect((await listedWith(DungeonOrder.new)).map(({ maker }) => maker)).not.toContain(player);
   });
 });

@@ -47,11 +47,6 @@ export class Ranking<R extends Ranked> {
     for (const piece of this.pieces) yield* piece;
   }
 
-  /** The last one first. */
-  *backwards(): Iterable<R> {
-    for (const piece of this.pieces.toReversed()) yield* piece.toReversed();
-  }
-
   /** How many stand in front, as long as this is true of them and of nobody else. */
   countFirst = (isTrue: (row: R) => boolean): number => {
     const piece = countFirst(this.pieces, (piece) => isTrue(piece.at(-1)!));
