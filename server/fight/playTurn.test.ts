@@ -339,13 +339,19 @@ describe('a status effect', () => {
     expect(turn.actions.find(({ actor }) => actor === 0)).toMatchObject({ skill: 0, usedSkill: skill(told) });
   });
 
-  it('that makes strikes critical is used up by one', () => {
-    const { own, other, turn } = play(
-      duel({ statuses: [status('Focused', 1, 5)] }, { statuses: [status('Marked', 1, 5)] }),
-      use('Strike'),
-    );
-    expect([own.statuses, other.statuses]).toEqual([[], []]);
-    expect(turn.actions.map(({ outcome }) => outcome)).toContain(ActionOutcome.critical);
+  it.each([
+    ['is used up by a strike', 'Strike', true],
+    ['is used up by one that hinders too', 'Smoke Bomb', true],
+    ['is used up by one that heals too', 'Healing Blossom', true],
+    ['waits while nobody is struck', 'Mend', false],
+    ['waits while somebody is only hindered', 'Lullaby', false],
+  ])('that makes strikes critical %s', (_, name, isUsed) => {
+    const [focused, marked] = [status('Focused', 1, 5), status('Marked', 1, 5)];
+    const { own, other, turn } = play(duel({ hp: 500, statuses: [focused] }, { statuses: [marked] }), use(name));
+    const bears = ({ statuses }: FighterState, { effect }: typeof marked) =>
+      statuses.some((present) => present.effect === effect);
+    expect([bears(own, focused), bears(other, marked)]).toEqual([!isUsed, !isUsed]);
+    expect(turn.actions.some(({ outcome }) => outcome === ActionOutcome.critical)).toBe(isUsed);
   });
 
   it('of sleep ends with the first blow', () => {

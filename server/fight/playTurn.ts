@@ -30,13 +30,18 @@ const receiversOf = (scene: Scene, { targetKind }: SkillRecord, actor: FighterNu
   return targetKind === TargetKind.enemyForAllEnemies ? scene.enemiesOf(actor) : [target];
 };
 
-const STRIKING: readonly SkillKind[] = [SkillKind.adaptive, SkillKind.physical, SkillKind.magic];
+/** Whom a skill strikes. Some heal or hinder first of all, and strike beside that. */
+const struckBy = (scene: Scene, actor: FighterNumber, skill: number, targets: FighterNumber[]): FighterNumber[] =>
+  effectsOfSkill(skill).flatMap(({ does, to }) => {
+    if (does !== 'strike') return [];
+    return to === 'enemies' ? scene.enemiesOf(actor) : targets;
+  });
 
 /** Luck, and for strikes the marks that make the next one critical, which are used up. */
-const isCritical = (scene: Scene, actor: FighterNumber, { kinds }: SkillRecord, targets: FighterNumber[]): boolean => {
+const isCritical = (scene: Scene, actor: FighterNumber, { kinds }: SkillRecord, struck: FighterNumber[]): boolean => {
   const lucky = scene.decide('critical', actor, scene.chance.next() < criticalChance(scene.fighting(actor)));
-  if (!STRIKING.includes(kinds[0]!)) return lucky && kinds[0] === SkillKind.heal;
-  const marks = [...targets.map((target) => [target, single.marked] as const), [actor, single.focused] as const];
+  if (struck.length === 0) return lucky && kinds[0] === SkillKind.heal;
+  const marks = [...struck.map((target) => [target, single.marked] as const), [actor, single.focused] as const];
   const present = marks.filter(([bearer, mark]) => has(scene.stateOf(bearer), mark));
   for (const [bearer, mark] of present) scene.record.end(bearer, (effect) => effect === mark);
   return lucky || present.length > 0;
@@ -72,9 +77,12 @@ const applySkill = (scene: Scene, actor: FighterNumber, { skill: number, target,
   for (const one of evading) scene.record.happens(one, { kind: EffectKind.evade });
 
   const targets = meant.filter((one) => !evading.includes(one));
-  const critical = isCritical(scene, actor, skill, targets);
+  const struck = struckBy(scene, actor, number, targets);
+  const critical = isCritical(scene, actor, skill, struck);
   perform(scene, effectsOfSkill(number), { user: actor, targets, force, counter, critical });
-  if (critical && STRIKING.includes(skill.kinds[0]!)) scene.note(actor, 'strikesCritically', target);
+  if (critical && struck.length > 0) {
+    scene.note(actor, 'strikesCritically', struck.includes(target) ? target : struck[0]!);
+  }
   if (counter && scene.isAlive(actor)) raiseGuard(scene, actor, force.elements[0]);
   return critical ? ActionOutcome.critical : ActionOutcome.normal;
 };
