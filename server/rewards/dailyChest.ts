@@ -7,7 +7,9 @@ import {
   openDailyChest,
   RewardKind,
 } from '../../protocol/messages/rewards.ts';
+import { heldOf } from '../../rules/gains.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
+import { MAX_RESOURCE } from '../../rules/numbers.ts';
 import { gainReward } from '../../rules/rewards.ts';
 import { dayOf } from '../calendar.ts';
 import type { Chance } from '../chance.ts';
@@ -27,14 +29,18 @@ const chests: { kind: RewardKind; least: number; most: number }[] = [
   { kind: shards, least: 15, most: 25 },
 ];
 
-const fill = (chance: Chance, { basicData: { level } }: Character, chest: (typeof chests)[number]): DailyReward => {
+const fill = (chance: Chance, character: Character, chest: (typeof chests)[number]): DailyReward => {
+  const { level } = character.basicData;
   const amount = chance.settle('dailyRewardAmount', () => chance.whole(chest.least, chest.most));
-  if (chest.kind === resource) {
-    const floors = floorsForLevel(level);
-    const known = catalogues.resources.flatMap(({ hidden, floor }, of) => (!hidden && floor <= floors ? [of] : []));
-    return { kind: resource, resource: chance.pick(known), amount };
-  }
-  return { kind: chest.kind, amount: chest.kind === coins ? amount * level : amount };
+  if (chest.kind !== resource) return { kind: chest.kind, amount: chest.kind === coins ? amount * level : amount };
+  const floors = floorsForLevel(level);
+  const fitting = catalogues.resources.flatMap(({ hidden, floor }, of) =>
+    !hidden && floor <= floors && heldOf(character, of) + amount <= MAX_RESOURCE ? [of] : [],
+  );
+  if (fitting.length > 0) return { kind: resource, resource: chance.pick(fitting), amount };
+  // Whoever has no room for anything gets coins, as many as the next chest of them holds.
+  const next = chests.slice(chests.indexOf(chest)).find(({ kind }) => kind === coins)!;
+  return fill(chance, character, next);
 };
 
 const canOpen = ({ game, account: { dailyChests } }: Asker): boolean =>

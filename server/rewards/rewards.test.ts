@@ -1,5 +1,6 @@
 import { brotliDecompressSync } from 'node:zlib';
 import { expect, it } from 'vitest';
+import { catalogues } from '../../content/catalogues.ts';
 import { fromBytes } from '../../protocol/blocks.ts';
 import { DeedStatus } from '../../protocol/exchange.ts';
 import {
@@ -48,6 +49,28 @@ it('a chest a day for seven days, then a new cycle', async () => {
   const next = await state();
   expect(next).toMatchObject({ day: 0, canOpen: true });
   expect(next.tableId).not.toBe(first.tableId);
+});
+
+it.each([
+  ['as many of a resource as there is room for', 97, { kind: RewardKind.resource, resource: 1, amount: 3 }],
+  ['coins when there is room for none', 98, { kind: RewardKind.coins }],
+])('a chest with %s', async (_name, held, reward) => {
+  const server = await startTestServer();
+  const ana = await TestPlayer.signUp(server, 'Ana');
+  const full = catalogues.resources.map((_, resource) => [resource, resource === 1 ? held : 100]);
+  control(server.game, { give: { player: 'Ana', resources: Object.fromEntries(full) } });
+  // The second chest of a cycle is one of resources.
+  await ana.ask(openDailyChest, {});
+  control(server.game, { moveClock: { days: 1 }, force: { dailyRewardAmount: 3 } });
+  const { resourceData, basicData } = structuredClone(ana.character);
+  const { reward: found } = await ana.ask(openDailyChest, {});
+  expect(found).toMatchObject(reward);
+  const gained =
+    found!.kind === RewardKind.coins
+      ? ana.character.basicData.coins - basicData.coins
+      : ana.character.resourceData[1]!.count - resourceData[1]!.count;
+  expect([gained, gained > 0]).toEqual([found!.amount, true]);
+  expect((await ana.ask(fetchRewardTable, {})).days[1]).toEqual(found);
 });
 
 it('a chest on the next day, though a clock was a month ahead when the last one was opened', async () => {
