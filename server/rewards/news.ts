@@ -51,11 +51,6 @@ const entries: News[] = [
     title: 'From the Chief',
     body: 'Dear adventurers,\n\nplease stop feeding the Dungeon Keepers. They are not hungry. They are not lonely either. They are at work.\n\nThank you.',
   },
-  {
-    title: 'First the hedgehog, then the heroics',
-    body: 'Warriors now learn Anvil Drop before Over Here!, Wardens Stone Hedgehog before Stand Behind Me, and Guardians Sword of Light before Runic Armor. Bards sing a Lullaby before they find anybody for a Duet, and play a Wrong Note before anybody asks for an Encore!\n\nMastery points stay where they were spent. So does the hedgehog.',
-    area: MapAreas.mastery,
-  },
 ];
 
 /** Packed news, by where the pictures come from: packing takes longer than everything else that a login asks for. */
