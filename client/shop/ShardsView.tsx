@@ -1,13 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { MapAreas } from '../../rules/mapAreas.ts';
+import { HELPER_LEVEL } from '../../rules/party.ts';
 import { openPanel } from '../app/overlays.ts';
 import { openAdsCorner } from '../rewards/adsCorner.ts';
 import { setNewsCornerOpen } from '../rewards/newsCorner.ts';
 import { dataStore } from '../store/dataStore.ts';
+import { currentLevel } from '../store/derived.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { AdGlyph } from '../views/glyphs.ts';
-import { isAreaOpen } from '../village/areaLevels.ts';
 import { toggleWorldMap, travelToArea } from '../village/villageMap.ts';
 import styles from './ShardsView.module.css';
 
@@ -60,7 +61,7 @@ export const ShardsView = observer(() => {
         picture={<AdGlyph className={styles.ads} />}
         onClick={openAdsCorner}
       />
-      {isAreaOpen(MapAreas.multi) && (
+      {currentLevel() >= HELPER_LEVEL && (
         <Way
           title="Dungeon Keepers"
           text="Help other adventurers against them!"
