@@ -52,6 +52,9 @@ it('keeps what a player buys and arranges, and shows it to visitors', async () =
   await ana.ask(visitHouse, { player: owner });
   expect(await visitsOf(ana)).toEqual([{ visitor, emoji: 74 }]);
   expect((await bea.ask(visitHouse, { player: 999 })).characters).toEqual([]);
+
+  server.game.accounts.remove(server.game.accountOf(visitor)!);
+  expect(await visitsOf(ana)).toEqual([]);
 });
 
 it('gives villagers houses that a player could have, and more to see the further they came', async () => {

@@ -44,7 +44,8 @@ const values: { [K in KeyName]: (asker: Asker) => KeyedValue<K> } = {
   houseLayout: ({ account }) => account.houseLayout,
   playerHouseVisits: ({ game, account }) => {
     receiveCallers(game, account);
-    return account.playerHouseVisits;
+    // Whoever has left for good has no name any more.
+    return account.playerHouseVisits.filter(({ visitor }) => playerOf(game, visitor));
   },
   transactionData: ({ account }) => account.transactionData,
 };
