@@ -13,8 +13,13 @@ export interface PackedCatalogue {
   packed: Uint8Array<ArrayBuffer>;
 }
 
-export const packCatalogue = <K extends CatalogueName>(name: K, rows: Catalogues[K]): PackedCatalogue => {
-  const bytes = writeCatalogue(name, rows);
+/** Without a version of its own, the catalogue gets the one that follows from its rows. */
+export const packCatalogue = <K extends CatalogueName>(
+  name: K,
+  rows: Catalogues[K],
+  version?: number,
+): PackedCatalogue => {
+  const bytes = writeCatalogue(name, rows, version);
   const params = {
     [constants.BROTLI_PARAM_QUALITY]: constants.BROTLI_MAX_QUALITY,
     [constants.BROTLI_PARAM_MODE]: constants.BROTLI_MODE_TEXT,

@@ -64,10 +64,17 @@ const versionOf = (content: Uint8Array): number => {
 
 const file = record({ version: u8, content: rest });
 
-/** A catalogue as bytes. The first one is its version, which the server compares at each login. */
-export const writeCatalogue = <K extends CatalogueName>(name: K, rows: Catalogues[K]): Uint8Array<ArrayBuffer> => {
+/**
+ * A catalogue as bytes. The first one is its version, which the server compares at each login. It follows from the content
+ * unless another is given.
+ */
+export const writeCatalogue = <K extends CatalogueName>(
+  name: K,
+  rows: Catalogues[K],
+  version?: number,
+): Uint8Array<ArrayBuffer> => {
   const content = toBytes(formOf(name), rows);
-  return toBytes(file, { version: versionOf(content), content });
+  return toBytes(file, { version: version ?? versionOf(content), content });
 };
 
 /** The version of a catalogue, 0 for none. */

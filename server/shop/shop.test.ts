@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { type PackedCatalogue, packCatalogues } from '../../content/pack.ts';
 import { CatalogueKind, Events, ShopItemTypes } from '../../protocol/catalogues/records.ts';
 import { fetchCatalogue, fetchKey, keyedValues, OwnedSort, pushKeyChanged } from '../../protocol/messages/refresh.ts';
 import {
@@ -16,6 +17,8 @@ import {
   tradeTokens,
 } from '../../protocol/messages/shop.ts';
 import { shardsOf } from '../../rules/gains.ts';
+import { DAY } from '../../rules/numbers.ts';
+import { packedCataloguesAt, shopVersionAt } from '../catalogues.ts';
 import { eventDataOf } from '../events/seasonalEvent.ts';
 import { keyRequest } from '../refreshes/keyedValues.ts';
 import { control, type TestControls } from '../testing/controls.ts';
@@ -70,6 +73,15 @@ it('tells whoever is there when the sales of another week begin', async () => {
   control(server.game, { moveClock: { days: 7 } });
   const shop = fetchCatalogue.request.encode({ catalogue: CatalogueKind.shopItems }).join();
   while ((await ana.next(pushKeyChanged)).request.join() !== shop);
+});
+
+it('gives its list another version in each week of four years, and never that of a list without sales', () => {
+  const now = server.game.clock.now();
+  const versionOf = (catalogues: PackedCatalogue[]) => catalogues[CatalogueKind.shopItems]!.version;
+  const versions = Array.from({ length: 254 }, (_, week) => shopVersionAt(now + week * 7 * DAY));
+  expect(versionOf(packedCataloguesAt(now))).toBe(versions[0]);
+  const all = [...versions, versionOf(packCatalogues())].sort((one, other) => one - other);
+  expect(all).toEqual(Array.from({ length: 255 }, (_, place) => place + 1));
 });
 
 it('sells the heroes of the week for less', async () => {
