@@ -3,6 +3,7 @@ import { countHunt, type HuntMode, tokensAt } from '../../rules/events.ts';
 import { newAccountValues } from '../../rules/newPlayer.ts';
 import type { Milliseconds, Place } from '../../rules/numbers.ts';
 import { onceSeen } from '../fight/turnLength.ts';
+import { gainTitles } from '../gains.ts';
 import { type Asker, atNewDay } from '../handlers.ts';
 import { keyRequest } from '../refreshes/keyedValues.ts';
 import { eventAt, eventNumbers, gainEventTokens } from './seasonalEvent.ts';
@@ -36,6 +37,8 @@ export const huntTokens = (
 
   account.eventDailyPlayed = countHunt(place, mode, account.eventDailyPlayed);
   const { found, total } = gainEventTokens(account, now, game.chance.next() < RARELY ? RARE_TOKEN : 1);
+  if (found > 0) account.itemsFound += 1;
+  gainTitles(game, account, 'tokens', account.itemsFound);
   const outcome = found > 0 ? TokenOutcome.found : TokenOutcome.atLimit;
   const { player } = character;
   onceSeen(game, lastTurn, () => game.pushTo(player, pushEventToken, { event: event.event, outcome, found, total }));

@@ -7,6 +7,7 @@ import { furnish, unlock } from '../../rules/house/objects.ts';
 import { type Asker, answer } from '../handlers.ts';
 import { displayRowOf, playerOf, villagerOf } from '../players/players.ts';
 import { keep, valuesOf } from '../playerValues.ts';
+import { countGreeting } from './greetings.ts';
 import { houseOfVillager } from './villagersHouses.ts';
 import { recordVisit, rememberHost } from './visits.ts';
 
@@ -46,6 +47,7 @@ export const house = [
     const host = asker.game.accountOf(owner);
     if (!emojis.includes(emoji) || !playerOf(asker.game, owner)) return { status: DeedStatus.refused };
     if (host) recordVisit(asker, host, emoji);
+    if (host !== asker.account) countGreeting(asker, host ? host.characters[0]!.player : owner);
     return { status: DeedStatus.done };
   }),
 ];

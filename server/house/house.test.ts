@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { catalogues } from '../../content/catalogues.ts';
+import { titles } from '../../content/titles.ts';
 import { fromBytes } from '../../protocol/blocks.ts';
 import { DeedStatus } from '../../protocol/exchange.ts';
 import {
@@ -91,6 +92,26 @@ it('brings villagers as visitors, first of all those whom the player has visited
     for (const { visitor } of visits) seen.add(visitor);
   }
   expect(seen).toContain(host!.player);
+});
+
+it('makes somebody a good neighbor who leaves emojis in ten different houses', async () => {
+  const server = await startTestServer();
+  const ana = await TestPlayer.signUp(server, 'Ana');
+  const bea = await TestPlayer.signUp(server, 'Bea');
+  const account = server.game.accountOf(ana.character.player)!;
+  const title = titles.find(({ name }) => name === 'Good Neighbor')!.number;
+  const greet = (owner: number) => ana.ask(leaveEmoji, { owner, emoji: 74 });
+  const villagers = server.game.villagers.slice(0, 12).map(({ player }) => player);
+
+  const { player } = bea.character;
+  for (const owner of [ana.character.player, player, player, 999, ...villagers.slice(0, 8), ...villagers.slice(0, 8)]) {
+    await greet(owner);
+  }
+  expect(account.titles).not.toContain(title);
+  await greet(villagers[8]!);
+  expect(account.titles).toContain(title);
+  for (const owner of villagers) await greet(owner);
+  expect(account.greetedHouses).toHaveLength(10);
 });
 
 it('lets a beaten monster leave what only its floor has, once', async () => {

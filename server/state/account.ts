@@ -85,6 +85,8 @@ export interface Account extends AccountValues {
   told: Record<TopicName | 'last', Milliseconds>;
 
   eventTokens: EventTokens;
+  /** Hidden event items, over all events. */
+  itemsFound: number;
   /** Closed chests that were paid in tokens, those of the earliest event first. All others were paid in Shards. */
   chestsForTokens: (EventTokens & { item: number })[];
   /** The daily chests that were opened in this cycle, and the day of the last one. */
@@ -94,6 +96,8 @@ export interface Account extends AccountValues {
   paidAds: { response: string; number: number; shards: number; watched: number }[];
   /** Villagers whose houses the player has seen, the last one first. */
   visitedVillagers: number[];
+  /** Where the player has left an emoji, by the main character of each house. No more than bring a title. */
+  greetedHouses: number[];
   /** When the next villager visits the house, 0 for an account that nobody has heard of yet. */
   nextCall: Milliseconds;
   /** In the order in which they travel. */
@@ -137,6 +141,7 @@ export const newAccount = (day: number): Account => ({
   flaresProfile: fromTheStart(profileFlares),
   flaresRanking: fromTheStart(rankingFlares),
   eventTokens: { since: 0, tokens: 0 },
+  itemsFound: 0,
   chestsForTokens: [],
   eventDailyPlayed: newAccountValues.eventDailyPlayed(),
   dailyChests: { cycle: 1, opened: [], lastDay: 0 },
@@ -148,5 +153,6 @@ export const newAccount = (day: number): Account => ({
   houseLayout: newAccountValues.houseLayout(),
   playerHouseVisits: [],
   visitedVillagers: [],
+  greetedHouses: [],
   nextCall: 0,
 });

@@ -46,6 +46,13 @@ const steps = [
   (account: Account & { pushTokens?: unknown }) => {
     delete account.pushTokens;
   },
+  /** Once nobody counted what players eat and find. They have eaten what they know, and found what they hold. */
+  (account: Account) => {
+    account.itemsFound = account.eventTokens?.tokens ?? 0;
+    for (const character of charactersOf(account)) {
+      character.mealsEaten = character.recipeData?.filter((known) => known > 0).length ?? 0;
+    }
+  },
 ];
 
 const alikePiece = alike<Character['dungEquipSet'][number][number]>(({ item, level }) => 10 * item + level);

@@ -30,6 +30,8 @@ export interface Character extends CharacterValues {
   /** Gained since the level was reached. */
   experience: number;
   meals: number[];
+  /** Of all time. */
+  mealsEaten: number;
 
   /** Charges as they were at that time; `rechargePortals` brings them up to date. */
   portals: { at: Milliseconds; floors: number[]; grandDungeon: number };
@@ -91,6 +93,7 @@ export const newCharacter = (player: number, path: number, colour: number, name:
   multiEquipPresets: newCharacterValues.multiEquipPresets(),
   recipeData: catalogues.foodRecipes.map(() => 0),
   meals: zeros(3),
+  mealsEaten: 0,
   minigameFree: { attempts: 1 },
   portals: { at: now, floors: Array(FLOOR_COUNT).fill(5), grandDungeon: 4 },
   grandDungeonBests: { soloWeekBest: 0, soloBest: 0, partyWeekBest: 0, partyBest: 0 },

@@ -71,12 +71,15 @@ describe('the game is kept', () => {
     const old = JSON.parse(JSON.stringify(account));
     delete old.purchaseData.houseExpansions;
     old.characters[0].equipData = [0, 3];
+    old.characters[0].recipeData = [0, 1, 0, 1];
+    old.eventTokens.tokens = 12;
     const accounts = [{ devices: [{ id: 'phone' }] }, old];
     writeFileSync(join(data, 'game.json'), JSON.stringify({ version: 1, nextPlayer: 70_005, accounts }));
 
     const { game } = await startTestServer({ data });
     const found = game.accounts.find('guestCode', 'known')!;
     expect(found.purchaseData.houseExpansions).toBe(0);
+    expect([found.itemsFound, found.characters[0]!.mealsEaten]).toEqual([12, 2]);
     expect(found.characters[0]!.equipData.slice(0, 3).map(({ shownLevel }) => shownLevel)).toEqual([0, 3, 0]);
     expect(game.state.nextPlayer).toBe(70_005);
     expect(game.accounts.mayBeDamaged('device', 'phone')).toBe(true);
