@@ -249,17 +249,25 @@ it('sets no record in the Grand Dungeon when its first fight is lost', async () 
   expect(await ana.until(RunStage.defeat)).toMatchObject({ newRecord: false, score: 0 });
 });
 
-it('leads ever deeper into the Grand Dungeon and remembers how far', async () => {
+it('leads ever deeper into the Grand Dungeon, remembers how far, and hides event items behind its bosses', async () => {
   const server = await startTestServer();
   const ana = await signUp(server);
-  control(server.game, { give: { player: 'Ana', level: 100, points: { 1: 100, 2: 100, 8: 50, 9: 25, 10: 25 } } });
+  control(server.game, {
+    moveClock: { to: '2027-10-20' },
+    give: { player: 'Ana', level: 100, points: { 1: 100, 2: 100, 8: 50, 9: 25, 10: 25 } },
+  });
   const { character } = ana.player;
+  character.meals = [3, 0, 0];
+  const itemsFound = [];
   await ana.enter(GRAND_DUNGEON);
   for (let room = 1; room <= 12; room++) {
     const { run } = character.soloRun!;
     character.soloRun!.run = { ...run, heroState: newFighterState(60_000), monsterState: newFighterState(1) };
     expect((await ana.until(RunStage.roomWon)).newRecord).toBeUndefined();
+    itemsFound.push(server.game.accountOf(character.player)!.itemsFound);
   }
+  expect(itemsFound).toEqual([...Array(9).fill(0), 1, 1, 1]);
+  expect(character.meals).toEqual([3, 0, 0]);
   await ana.player.tell(leaveRun, {});
   expect(character).toMatchObject({ portals: { grandDungeon: 3 }, grandDungeonBests: { soloBest: 13 } });
 });

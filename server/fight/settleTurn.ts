@@ -15,7 +15,7 @@ import type { Character } from '../state/character.ts';
 import { takeCharge } from './charges.ts';
 import { lootOf } from './loot.ts';
 import { closeTrap, payOut } from './payOut.ts';
-import { type Encounter, isKeeper } from './rooms.ts';
+import { type Encounter, isKeeper, monsterNumbered } from './rooms.ts';
 import type { PlayedTurn, SoloRun } from './soloRun.ts';
 import { turnLength } from './turnLength.ts';
 
@@ -110,6 +110,9 @@ export const settleTurn = (asker: Asker, before: SoloRun, played: PlayedTurn): U
   const isTrapped = before.capture === CaptureState.trapSet;
   const gains = beaten && winRoom(asker, beaten, played, { isTrapped, lastTurn });
   if (regularRoomsDone) completeFloor(asker, run, lastTurn);
+  // Nobody ever completes the Grand Dungeon.
+  const isDeepBoss = run.floor === GRAND_DUNGEON && beaten && monsterNumbered(beaten.monster).rank === 'boss';
+  if (isDeepBoss) huntTokens(asker, run.floor, 'solo', lastTurn);
   if (stage === RunStage.defeat) loseRun(asker, run);
   const newRecord = (regularRoomsDone || run.over) && recordRun(character, run);
 
