@@ -167,9 +167,14 @@ const nothing: ShopItemRecord = {
 /** All items by their numbers, from 0. The server says when their sales end. */
 export const shopItems: ShopItemRecord[] = Array.from({ length: LAST_ITEM + 1 }, () => nothing);
 
+/** Both tables share the numbers. */
+const put = (number: number, item: Partial<ShopItemRecord>): void => {
+  if ((shopItems[number] ?? nothing) !== nothing) throw new Error(`Two shop items have the number ${number}`);
+  shopItems[number] = { ...nothing, ...item };
+};
+
 for (const row of rows) {
-  shopItems[row.number] = {
-    ...nothing,
+  put(row.number, {
     ...offers[row.offer],
     kind: ShopItemTypes[row.kind],
     target: targetOf(row),
@@ -180,13 +185,12 @@ for (const row of rows) {
     order: row.badges > 0 ? 0 : row.number,
     units: row.units,
     maxUnits: row.units > 0 ? MAX_RESOURCE : 0,
-  };
+  });
 }
 
 chests.forEach(({ number, event, price, name, description }, index) => {
   const frames = Array.from({ length: CHEST_FRAMES }, (_, frame) => `shopItems/${index + 1}.${frame}.png`);
-  shopItems[number] = {
-    ...nothing,
+  put(number, {
     ...offers.always,
     kind: ShopItemTypes.skinChest,
     price,
@@ -196,7 +200,7 @@ chests.forEach(({ number, event, price, name, description }, index) => {
     description,
     frames,
     frameImages: frames.map(() => undefined),
-  };
+  });
 });
 
 /** The sales, with the hours that each goes on. */
