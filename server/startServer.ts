@@ -15,6 +15,7 @@ import { resumeFights } from './fight/party/fightClock.ts';
 import { Game } from './game.ts';
 import type { Log } from './log.ts';
 import { tellNews } from './notices/topics.ts';
+import { openDoor } from './operator/door.ts';
 import { resumeParties } from './party/connections.ts';
 import { openLobby } from './party/lobby.ts';
 import type { Account } from './state/account.ts';
@@ -137,6 +138,7 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
     web.listen({ port, backlog: MOST_AT_THE_DOOR }, resolve);
   });
   const { port: taken } = web.address() as AddressInfo;
+  const door = data === undefined ? undefined : openDoor(game, data);
   return {
     url: `http${encryption ? 's' : ''}://localhost:${taken}`,
     game,
@@ -146,6 +148,8 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
       game.clock.stop();
       game.memoryLimit.close();
       game.devices.close();
+      door?.close();
+      door?.closeAllConnections();
       for (const client of sockets.clients) client.close(Closing.serverStops);
       const ended = new Promise((resolve) => web.close(resolve));
       web.closeAllConnections();

@@ -133,6 +133,11 @@ export class Session {
 
   private signUp(frame: Uint8Array): undefined {
     if (!this.newcomer || frame[0] !== signUp.request.kind) return;
+    // Whoever came before the game was closed may only be ready now.
+    if (this.game.maintenance) {
+      greet(this.game, this.connection, LoginStatus.maintenance);
+      return;
+    }
     const outcome = this.refusal() ?? openAccount(this.game, this.newcomer, signUp.request.decode(frame));
     this.connection.push(signUp.replies[0]!, { status: outcome.status });
     if (outcome.status !== SignUpStatus.accepted) return;

@@ -54,9 +54,9 @@ export const reasonOf = (error: unknown): string => {
   return reasons[code] ?? reasons[code.split('_', 2).join('_')] ?? message;
 };
 
-/** What systems put into folders by themselves doesn't count. */
+/** What systems put into folders by themselves doesn't count, nor the operator's door that a crash has left behind. */
 const isEmpty = (folder: string): boolean =>
-  readdirSync(folder).every((name) => name.startsWith('.') || name === 'lost+found');
+  readdirSync(folder).every((name) => name.startsWith('.') || ['lost+found', 'operator'].includes(name));
 
 /**
  * The file in which the game is kept, with a table for each kind of thing. One server alone has it open, and what it has

@@ -1,17 +1,16 @@
-import { LoginStatus } from '../../protocol/messages/login.ts';
-import { pushEventToken, pushNotice, ServerNotice, TokenOutcome } from '../../protocol/messages/notices.ts';
+import { pushEventToken, TokenOutcome } from '../../protocol/messages/notices.ts';
 import { fetchMastery, fetchOwned, fetchParty, type OwnedSort } from '../../protocol/messages/refresh.ts';
-import { gainCoins, gainLinkedShards, gainPiece, gainResources, gainShards } from '../../rules/gains.ts';
+import { gainCoins, gainLinkedShards, gainPiece, gainResources } from '../../rules/gains.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
 import { ARENA, GRAND_DUNGEON, MINUTE, type Place } from '../../rules/numbers.ts';
 import { learnOf } from '../../rules/runs.ts';
 import { type Forcible, forcible } from '../chance.ts';
-import { greet } from '../connections/greeting.ts';
 import { eventAt, gainEventTokens } from '../events/seasonalEvent.ts';
 import { startPartyFight } from '../fight/party/startPartyFight.ts';
 import { reachLevel } from '../gains.ts';
 import type { Game } from '../game.ts';
 import { notify } from '../notices/notifications.ts';
+import { setBlocked, setMaintenance, tellNotice } from '../operator/orders.ts';
 import { everybody } from '../players/players.ts';
 import { keep } from '../playerValues.ts';
 import { keyRequest } from '../refreshes/keyedValues.ts';
@@ -133,11 +132,7 @@ const controls: { [C in keyof Required<TestControls>]: (game: Game, wanted: Requ
     }
   },
   lose: ({ lostFrames }, { frame, cut = false }) => lostFrames.lose({ start: frame, cut }),
-  maintenance: (game, on) => {
-    game.maintenance = on;
-    if (!on) return;
-    for (const { connection } of game.online.values()) greet(game, connection, LoginStatus.maintenance);
-  },
+  maintenance: setMaintenance,
   leastBuild: (game, build) => {
     game.minBuild = build;
   },
@@ -145,21 +140,13 @@ const controls: { [C in keyof Required<TestControls>]: (game: Game, wanted: Requ
     game.explainsItself = on;
   },
   block: (game, { blocked, ...whom }) => {
-    for (const account of concerned(game, whom)) {
-      account.blocked = blocked;
-      const presence = game.online.get(account);
-      if (blocked && presence) greet(game, presence.connection, LoginStatus.blocked);
-    }
+    for (const account of concerned(game, whom)) setBlocked(game, account, blocked);
   },
   give: (game, gift) => {
     for (const account of concerned(game, gift)) give(game, account, gift);
   },
   notice: (game, { notice, minutes, ...whom }) => {
-    for (const account of concerned(game, whom)) {
-      // Its words promise them.
-      if (notice === ServerNotice.specialThanks) Object.assign(account, gainShards(account, 10));
-      game.online.get(account)?.connection.push(pushNotice, { notice, minutes });
-    }
+    for (const account of concerned(game, whom)) tellNotice(game, account, { notice, minutes });
   },
   notification: (game, { player, ...content }) => {
     for (const account of concerned(game, { player })) notify(game, account, content);
