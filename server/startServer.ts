@@ -1,7 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo, Socket } from 'node:net';
 import { WebSocketServer } from 'ws';
-import { MINUTE, type Milliseconds } from '../rules/numbers.ts';
+import { HOUR, MINUTE, type Milliseconds } from '../rules/numbers.ts';
 import { eraseWhenLeft } from './accounts/leaving.ts';
 import type { SignInSettings } from './accounts/signInServices.ts';
 import * as areas from './areas.ts';
@@ -58,6 +58,8 @@ const LONGEST_FRAME = 16_384;
 const PING_EVERY = 30_000;
 /** It becomes day somewhere each half hour. */
 const NEWS_EVERY = 30 * MINUTE;
+/** Whether the day has one, so that a start isn't held up by it. */
+const LOOK_FOR_COPY_EVERY = HOUR;
 /** For callers who don't take leave when the server stops. */
 const PATIENCE = 500;
 
@@ -132,6 +134,7 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
   const news = setInterval(() => {
     tellNews(game).catch((error) => log(`Not all players were told the news. ${error}`));
   }, NEWS_EVERY);
+  const copies = setInterval(store.copyDaily, LOOK_FOR_COPY_EVERY);
 
   await new Promise<void>((resolve, reject) => {
     web.once('error', reject);
@@ -145,6 +148,7 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
     close: async () => {
       clearInterval(pings);
       clearInterval(news);
+      clearInterval(copies);
       game.clock.stop();
       game.memoryLimit.close();
       game.devices.close();

@@ -1,6 +1,7 @@
 import { accessSync, constants, mkdirSync, readdirSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import Database from 'libsql';
+import { Copies } from './copies.ts';
 
 export interface Row {
   id: number;
@@ -29,6 +30,8 @@ const FILE = 'game.db';
 const PATIENCE = 1_000;
 /** Rows that are read at once. */
 const PORTION = 500;
+/** Pages of what was written lately that are put into the one file together, as SQLite has it by itself. */
+const PAGES_AT_ONCE = 1_000;
 /** Where the file says that a game has begun in it. */
 const BEGUN = 1;
 
@@ -64,11 +67,13 @@ const isEmpty = (folder: string): boolean =>
  */
 export class GameDatabase {
   private readonly sql: Database.Database;
+  private readonly copies: Copies;
   private readonly writers = new Map<string, { put: Database.Statement; erase: Database.Statement }>();
 
   /** Throws a `FolderError`. `mayBegin` when a game may begin there though the folder isn't empty. */
   constructor(folder: string, mayBegin: boolean) {
     const file = join(folder, FILE);
+    this.copies = new Copies(file);
     try {
       mkdirSync(folder, { recursive: true });
       const size = statSync(file, { throwIfNoEntry: false })?.size;
@@ -122,9 +127,24 @@ export class GameDatabase {
     }
   }
 
+  /**
+   * Copies the game unless today has a copy. Nobody waits for that. Whatever changes meanwhile stays in the file for what
+   * was written lately, so that the copied one remains as it is.
+   */
+  async copyDaily(): Promise<void> {
+    if (!this.copies.isDue) return;
+    this.sql.exec('PRAGMA wal_checkpoint(TRUNCATE); PRAGMA wal_autocheckpoint = 0');
+    try {
+      await this.copies.make();
+    } finally {
+      if (this.sql.open) this.sql.exec(`PRAGMA wal_autocheckpoint = ${PAGES_AT_ONCE}`);
+    }
+  }
+
   /** Puts everything into the one file, and lets others open it. */
   close(): void {
     try {
+      this.copies.giveUp();
       // The lock would outlive the connection for as long as this process runs. The next reading gives it back.
       this.sql.exec('PRAGMA journal_mode = DELETE; PRAGMA locking_mode = NORMAL; SELECT count(*) FROM sqlite_schema');
     } finally {
@@ -135,6 +155,7 @@ export class GameDatabase {
   /** What was written lately stands in a file of its own at first, which a full disk may need. */
   private makeRoom(): void {
     try {
+      this.copies.giveUp();
       this.sql.exec('PRAGMA wal_checkpoint(TRUNCATE)');
     } catch {
       // Then there is no room to be made.

@@ -78,6 +78,15 @@ export class Store {
     this.followers.push(follow);
   };
 
+  /** Makes a copy of the game beside it, unless today has one. */
+  copyDaily = async (): Promise<void> => {
+    try {
+      await this.database?.copyDaily();
+    } catch (error) {
+      this.log(`Today's copy of the game can't be made: ${reasonOf(error)}.`);
+    }
+  };
+
   /** Writes what is left to write. */
   close = (): void => {
     if (this.isClosed) return;

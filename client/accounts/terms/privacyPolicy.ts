@@ -27,7 +27,7 @@ export const privacyPolicy: LegalText = {
       title: 'Why we collect your data',
       paragraphs: [
         'To run the game: to connect you, to keep your character safe and to let you play with others. To keep it working and fair: to find faults and to stop cheaters. To answer you when you need help. We do not sell data, and we build no profiles of you.',
-        'Game data is kept as long as your account. When you have the account deleted from the settings, everything that belongs to it is erased after three days.',
+        'Game data is kept as long as your account. When you have the account deleted from the settings, everything that belongs to it is erased after three days. The copies of the game that we keep in case something breaks still hold it for up to a week.',
       ],
     },
     {
