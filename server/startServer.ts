@@ -58,7 +58,7 @@ const LONGEST_FRAME = 16_384;
 const PING_EVERY = 30_000;
 /** It becomes day somewhere each half hour. */
 const NEWS_EVERY = 30 * MINUTE;
-/** Whether the day has one, so that a start isn't held up by it. */
+/** The first look comes late enough to hold up no start. */
 const LOOK_FOR_COPY_EVERY = HOUR;
 /** For callers who don't take leave when the server stops. */
 const PATIENCE = 500;

@@ -4,9 +4,9 @@ import { join } from 'node:path';
 import type { Game } from '../game.ts';
 import { reasonOf } from '../state/database.ts';
 import { readJson } from '../web/readJson.ts';
-import { carryOut } from './orders.ts';
+import { understand } from './orders.ts';
 
-/** In bytes, on every system. Node.js may cut the name of a longer one, and open the door elsewhere. */
+/** In bytes, on every system. Node.js may cut a longer one short, and open the door elsewhere. */
 const LONGEST_PATH = 103;
 const LONGEST_ORDER = 10_000;
 
@@ -14,13 +14,16 @@ const answer = async (game: Game, request: IncomingMessage, response: ServerResp
   const reply = (status: number, text: string) =>
     response.writeHead(status, { 'Content-Type': 'text/plain; charset=utf-8' }).end(`${text}\n`);
   const wanted = await readJson(request, LONGEST_ORDER);
+  let act: () => string;
   try {
-    const outcome = carryOut(game, wanted);
-    await new Promise<void>(game.store.whenSafe);
-    reply(200, outcome);
+    act = understand(game, wanted);
   } catch (error) {
-    reply(400, (error as Error).message);
+    reply(400, `Nothing was done. ${(error as Error).message}`);
+    return;
   }
+  const outcome = game.store.step(act);
+  await new Promise<void>(game.store.whenSafe);
+  reply(200, outcome);
 };
 
 /**
@@ -30,13 +33,15 @@ const answer = async (game: Game, request: IncomingMessage, response: ServerResp
 export const openDoor = (game: Game, folder: string): Server => {
   const path = join(folder, 'operator');
   const door = createServer((request, response) => {
-    // Whoever leaves in the middle of an order wants no answer.
-    answer(game, request, response).catch(() => response.destroy());
+    answer(game, request, response).catch((error) => {
+      game.log(`The operator got no answer. ${error}`);
+      response.destroy();
+    });
   });
   const tellTrouble = (reason: string) => game.log(`The operator's door ${path} can't be opened: ${reason}.`);
   door.on('error', (error) => tellTrouble(reasonOf(error)));
   if (Buffer.byteLength(path) > LONGEST_PATH) {
-    tellTrouble(`its path has more than ${LONGEST_PATH} letters`);
+    tellTrouble(`its path is longer than ${LONGEST_PATH} bytes`);
     return door;
   }
   // The socket is made at once, and nobody else may open it even for a moment.

@@ -40,7 +40,7 @@ const MOST_MINUTES = 255;
 
 const isWithin = (number: number, most: number): boolean => Number.isInteger(number) && number >= 0 && number <= most;
 
-/** Each looks at everything first, and gives back what to do. That tells how it went. */
+/** Each looks at everything first, and changes nothing before all of them have. */
 const orders: { [O in keyof Orders]: (game: Game, wanted: Orders[O]) => () => string } = {
   notice: (game, { notice, minutes }) => {
     if (!isWithin(notice, LAST_NOTICE)) throw new Error(`There are only notices from 0 to ${LAST_NOTICE}.`);
@@ -73,14 +73,14 @@ const isLike = (value: unknown, example: unknown): boolean => {
   return Object.keys(value as object).length === fields.length && fields.every(isKnown);
 };
 
-/** Does what the operator wants, and tells how it went. Throws with what is wrong about it before anything is done. */
-export const carryOut = (game: Game, wanted: unknown): string => {
+/** Gives back what to do for the operator, which tells how it went. Throws when anything about it is wrong. */
+export const understand = (game: Game, wanted: unknown): (() => string) => {
   const entries = Object.entries(wanted ?? {}) as [keyof Orders, never][];
   const isOrder = ([name, value]: [keyof Orders, unknown]) =>
     Object.hasOwn(examples, name) && isLike(value, examples[name]);
   if (entries.length === 0 || !entries.every(isOrder)) {
-    throw new Error(`Nothing was done. These words are known, each in this form: ${JSON.stringify(examples)}`);
+    throw new Error(`These words are known, each in this form: ${JSON.stringify(examples)}`);
   }
   const deeds = entries.map(([name, value]) => orders[name](game, value));
-  return game.store.step(() => deeds.map((act) => act()).join(' '));
+  return () => deeds.map((act) => act()).join(' ');
 };
