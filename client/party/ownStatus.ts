@@ -61,16 +61,33 @@ const send = async (availability: number): Promise<void> => {
   );
 };
 
-/** Leaves the party or takes back invitations, after a question, or else switches whether the player takes any. */
-export const changeOwnStatus = async (): Promise<void> => {
-  for (const question of farewells()) if (!(await showConfirmDialog(question))) return;
-  const isWithOthers = dataStore.read('partyStatus').members.some(({ state }) => state !== MemberState.free);
-  if (isWithOthers) return send(partyState.availability);
-  const switched = { to: partyState.availability > 0 ? 0 : 1 };
+/** False when the player would rather stay with others. */
+const bidFarewell = async (): Promise<boolean> => {
+  for (const question of farewells()) if (!(await showConfirmDialog(question))) return false;
+  return true;
+};
+
+const switchTo = async (availability: number): Promise<void> => {
+  const switched = { to: availability };
   partyState.put({ switched });
   playSoundEffect(MenuSound.tap);
   const isLast = () => partyState.switched === switched;
   await pause(SETTLES_AFTER);
   if (isLast()) await send(switched.to);
   if (isLast()) partyState.put({ switched: undefined });
+};
+
+/** Leaves the party or takes back invitations, after a question, or else switches whether the player takes any. */
+export const changeOwnStatus = async (): Promise<void> => {
+  if (!(await bidFarewell())) return;
+  const isWithOthers = dataStore.read('partyStatus').members.some(({ state }) => state !== MemberState.free);
+  if (isWithOthers) await send(partyState.availability);
+  else await switchTo(partyState.availability > 0 ? 0 : 1);
+};
+
+/** The player takes no invitations from now on, not even while they think about their own ones. */
+export const turnInvitationsOff = async (): Promise<void> => {
+  partyState.put({ switched: { to: 0 } });
+  if (await bidFarewell()) await switchTo(0);
+  else partyState.put({ switched: undefined });
 };

@@ -108,6 +108,29 @@ describe('an invitation', () => {
     expect(dialogs.shown).toBeUndefined();
   });
 
+  it.each([
+    ['', []],
+    [', also for somebody who has invited others', ['Cancel Invitation']],
+  ])('a second is too many, and after one "Turn Off" there are none, not even those in line%s', async (_, asked) => {
+    if (asked.length > 0) await dataStore.set('partyStatus', partyWith(258, MemberState.invited));
+    server.answer(setAvailability, { status: DeedStatus.done });
+    const titles: (string | undefined)[] = [];
+    for (let inviter = 100; inviter < 130; inviter++) {
+      for (const one of [inviter, inviter + 100]) server.push(pushInvitation, { inviter: one, row: ana });
+      await pass(1_600);
+      const { shown } = dialogs;
+      shown?.answer(shown.question.title !== 'Party Invite');
+      titles.push(shown?.question.title);
+    }
+    const last = titles.findLastIndex((title) => title !== undefined);
+    const refused = titles.filter((title) => title === 'Party Invite').length;
+    expect(titles.slice(refused, last + 1)).toEqual(['Change Availability', ...asked]);
+    expect(refused).toBeLessThan(10);
+    expect(server.received(answerInvitation).filter(({ answer }) => answer === 2)).toHaveLength(refused);
+    expect(server.received(setAvailability.request)).toEqual([{ available: false }]);
+    expect(partyState.availability).toBe(0);
+  });
+
   it('that comes again after a lost connection gets the same answer', async () => {
     server.push(pushInvitation, { inviter: 9, row: ana });
     await decide(false);

@@ -43,10 +43,12 @@ export const takeQuestionBack = (about: string): void => {
   asked.delete(about);
 };
 
-// Another character is asked anew, and nobody answers for the one before.
-gameModelsReset.listen(() => {
+export const takeAllQuestionsBack = (): void => {
   for (const about of asked.keys()) takeQuestionBack(about);
-});
+};
+
+// Another character is asked anew, and nobody answers for the one before.
+gameModelsReset.listen(takeAllQuestionsBack);
 
 /**
  * Asks the player something for which others wait. The same question shows once, however often it comes; undefined when it

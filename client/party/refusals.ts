@@ -1,9 +1,12 @@
 import type { Milliseconds } from '../../rules/numbers.ts';
 import { showConfirmDialog } from '../app/confirmDialog.ts';
+import { BusyFlag } from '../app/playerAction.ts';
 import { pictureOf, setPlayerBlocked } from '../players/blocking.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { displayRowOf } from '../store/playerRows.ts';
-import { changeOwnStatus } from './ownStatus.ts';
+import { turnInvitationsOff } from './ownStatus.ts';
+import { takeAllQuestionsBack } from './partyQuestions.ts';
+import { partyState } from './partyState.ts';
 
 type InvitationKind = 'party' | 'friendlyMatch';
 
@@ -22,19 +25,26 @@ const refusals = { count: 0, at: 0 };
 /** By who invited. */
 const byPlayer = new Map<number, { count: number; since: Milliseconds }>();
 
+/** The offer may stand in line behind more invitations, which are refused meanwhile. */
+const offering = new BusyFlag();
+
 const offerPeace = async (kind: InvitationKind): Promise<void> => {
   refusals.count = refusals.at < Date.now() - CLOSE ? 1 : refusals.count + 1;
-  if (refusals.count >= MANY && dataStore.read('partyStatus').own.queues.length === 0) {
+  refusals.at = Date.now();
+  const isAvailable = partyState.availability > 0 && dataStore.read('partyStatus').own.queues.length === 0;
+  if (refusals.count < MANY || !isAvailable) return;
+  await offering.during(async () => {
     const isAnnoyed = await showConfirmDialog({
       title: 'Change Availability',
       message: `Would you like to turn off Availability, and no longer receive ${what[kind].invites} until you turn it back on?`,
       icon: 'icons/43.png',
       button: 'Turn Off',
     });
-    if (isAnnoyed) await changeOwnStatus();
     refusals.count = 0;
-  }
-  refusals.at = Date.now();
+    if (!isAnnoyed) return;
+    takeAllQuestionsBack();
+    await turnInvitationsOff();
+  });
 };
 
 const offerBlock = async (player: number, kind: InvitationKind): Promise<void> => {
