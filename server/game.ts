@@ -144,7 +144,7 @@ export class Game {
     return presence?.character.player === player ? presence : undefined;
   };
 
-  plays = ({ player }: Character): boolean => this.presenceOf(player) !== undefined;
+  plays = ({ player }: Pick<Character, 'player'>): boolean => this.presenceOf(player) !== undefined;
 
   /** Where somebody who plays is, as limits count it. */
   householdOf = (account: Account): string => this.online.get(account)?.connection.household ?? '';

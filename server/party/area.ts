@@ -18,7 +18,7 @@ import {
 } from '../../protocol/messages/party.ts';
 import { playAgain } from '../../protocol/messages/partyFight.ts';
 import { fetchParty } from '../../protocol/messages/refresh.ts';
-import { MemberState, PlayerStatus } from '../../rules/enumerations.ts';
+import { MemberState } from '../../rules/enumerations.ts';
 import { presetOf, withPreset } from '../../rules/equipmentSets.ts';
 import { ARENA } from '../../rules/numbers.ts';
 import { helpLevelGate, mayQueueAt } from '../../rules/party.ts';
@@ -27,8 +27,8 @@ import { isFighting, isTakenUp, matchOf } from '../fight/party/runningFights.ts'
 import type { Game } from '../game.ts';
 import { type Asker, answer, receive, respond } from '../handlers.ts';
 import { displayRowOf, playerOf, villagerOf } from '../players/players.ts';
-import { adventurersByPlace, whereaboutsOf } from '../players/presence.ts';
 import { keep, valuesOf } from '../playerValues.ts';
+import { playersFoundAt } from './connectedPlayers.ts';
 import { acceptChallenge, challenge, declineChallenge } from './friendlyMatches.ts';
 import { accept, decline, invite, withdrawInvitation } from './invitations.ts';
 import { leaveOthers } from './members.ts';
@@ -36,9 +36,6 @@ import { heroPickOf, leaveQueues } from './queues.ts';
 import { answerCheck, chooseQueues } from './readyCheck.ts';
 import type { Slot } from './standing.ts';
 import { considerInvitation } from './villageCompany.ts';
-
-/** The most that travels in a list with its length in one byte. */
-const MOST_LISTED = 255;
 
 const Availability = { away: 0, here: 1, busy: 2 } as const;
 
@@ -152,11 +149,5 @@ export const party = [
     acceptChallenge(game, character.player, challenger);
   }),
 
-  answer(fetchConnected, ({ game }, { place }) => ({
-    players: (adventurersByPlace(game)[place] ?? [])
-      .slice(0, MOST_LISTED)
-      .map((player) => ({ player, ...whereaboutsOf(game, playerOf(game, player)) }))
-      // Some may have left since everybody was looked at.
-      .filter(({ status }) => status !== PlayerStatus.offline),
-  })),
+  answer(fetchConnected, (asker, { place }) => ({ players: playersFoundAt(asker, place) })),
 ];

@@ -31,6 +31,7 @@ import { FightMode, PlayerStatus } from '../../rules/enumerations.ts';
 import { ARENA, GRAND_DUNGEON } from '../../rules/numbers.ts';
 import { openAccount } from '../accounts/signUp.ts';
 import { runningFightOf } from '../fight/party/runningFights.ts';
+import { playerOf } from '../players/players.ts';
 import { adventurersByPlace, whereaboutsOf } from '../players/presence.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
@@ -606,13 +607,18 @@ it('whoever looks for players finds nobody who began anew or left for good, thou
   expect(players.filter(({ player }) => gone.includes(player))).toEqual([]);
 });
 
-it('among hundreds, players may be shown a second late where they are now, but never once they are gone', async () => {
-  const { game } = server;
+/** Hundreds of newcomers play too. */
+const comeInHundreds = ({ game }: TestServer): void => {
   const [presence] = game.online.values();
   for (let count = 0; count < 500; count++) openAccount(game, {}, { path: 0, colour: 0, name: 'Dora' });
   for (const account of game.accounts.values()) {
     if (!game.online.has(account)) game.online.set(account, { ...presence!, character: account.characters[0]! });
   }
+};
+
+it('among hundreds, players may be shown a second late where they are now, but never once they are gone', async () => {
+  const { game } = server;
+  comeInHundreds(server);
   const before = adventurersByPlace(game);
   control(game, { give: { player: idOf(bea), level: 50 } });
   expect(adventurersByPlace(game)).toEqual(before);
@@ -626,4 +632,26 @@ it('among hundreds, players may be shown a second late where they are now, but n
 
   pass(1);
   expect(adventurersByPlace(game)[5]).toContain(idOf(bea));
+});
+
+it('among hundreds, players find those whom they follow, then whoever has time, and others each time', async () => {
+  comeInHundreds(server);
+  for (const [place, { character }] of [...server.game.online.values()].entries()) {
+    Object.assign(character.basicData, { level: place % 4 ? 9 : 4 });
+    character.available = place % 3 > 0;
+  }
+  const last = [...server.game.online.values()].at(-1)!.character;
+  last.available = false;
+  bea.character.followedList = [last.player];
+  const lists = [];
+  for (let time = 0; time < 10; time++) lists.push((await bea.ask(fetchConnected, { place: 0 })).players);
+  for (const [fellow, ...others] of lists) {
+    expect(fellow).toMatchObject({ player: last.player, status: PlayerStatus.unavailable });
+    expect(others).toHaveLength(254);
+    const canCome = ({ player, status }: (typeof others)[number]) =>
+      status === PlayerStatus.available && playerOf(server.game, player)!.basicData.level >= 5;
+    const hasTime = others.map(canCome);
+    expect(hasTime).toEqual(hasTime.toSorted((one, other) => Number(other) - Number(one)));
+  }
+  expect(new Set(lists.map(([, first]) => first!.player)).size).toBeGreaterThan(5);
 });

@@ -1,5 +1,5 @@
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
-import { PlayerStatus } from '../../rules/enumerations.ts';
+import { MemberState, PlayerStatus } from '../../rules/enumerations.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
 import {
   DAY,
@@ -10,6 +10,7 @@ import {
   type Milliseconds,
   SECOND,
 } from '../../rules/numbers.ts';
+import { PARTY_LEVEL } from '../../rules/party.ts';
 import { randomNumbers } from '../chance.ts';
 import { isTakenUp } from '../fight/party/runningFights.ts';
 import type { Game } from '../game.ts';
@@ -59,14 +60,19 @@ const characterAt = (game: Game, character: Character, now: Milliseconds): Where
   return { status: character.available ? available : unavailable, minutes };
 };
 
+/** What somebody does with others, if anything. */
+const companyOf = (game: Game, player: number): PlayerStatus | undefined => {
+  if (isTakenUp(game, player)) return PlayerStatus.busy;
+  const hasParty = game.standings.of(player).slots.some(({ state }) => state === MemberState.member);
+  return hasParty ? PlayerStatus.inParty : undefined;
+};
+
 /** Whoever plays with others does nothing else, whatever they were in the mood for. */
 export const whereaboutsOf = (game: Game, player: Player | undefined): Whereabouts => {
   const now = game.clock.now();
   if (!player) return { status: PlayerStatus.offline, minutes: LONG_UNSEEN };
-  const whereabouts = 'habit' in player ? villagerAt(player, now) : characterAt(game, player, now);
-  if (isTakenUp(game, player.player)) return { ...whereabouts, status: PlayerStatus.busy };
-  const hasParty = game.standings.companionsOf(player.player).length > 0;
-  return hasParty ? { ...whereabouts, status: PlayerStatus.inParty } : whereabouts;
+  const { status, minutes } = 'habit' in player ? villagerAt(player, now) : characterAt(game, player, now);
+  return { status: companyOf(game, player.player) ?? status, minutes };
 };
 
 /** As players see those whom they follow: whoever is with others is busy. */
@@ -75,19 +81,35 @@ export const availabilityOf = (game: Game, player: Player | undefined): Whereabo
   return { status: status === PlayerStatus.inParty ? PlayerStatus.busy : status, minutes };
 };
 
-const lookAround = (game: Game): number[][] => {
-  const places = Array.from({ length: GRAND_DUNGEON_PLACE + 1 }, (): number[] => []);
-  // Whoever has just begun anew is nobody until their client connects again.
-  const characters = [...game.online.values()].map(({ character }) => character).filter(game.plays);
-  const villagers = game.villagers.filter((one) => whereaboutsOf(game, one).status !== PlayerStatus.offline);
-  for (const { player, basicData } of [...characters, ...villagers]) {
+/** Somebody who is there, and what they do. */
+export interface Present extends Whereabouts {
+  player: number;
+  /** Could come at once. Beginners can't. */
+  hasTime: boolean;
+}
+
+const lookAround = (game: Game): Present[][] => {
+  const { available, unavailable, offline } = PlayerStatus;
+  const places = Array.from({ length: GRAND_DUNGEON_PLACE + 1 }, (): Present[] => []);
+  const see = ({ player, basicData }: Player, mood: number): void => {
+    const status = companyOf(game, player) ?? mood;
+    const present = { player, status, minutes: 0, hasTime: status === available && basicData.level >= PARTY_LEVEL };
     // The Grand Dungeon begins behind the last floor.
     const highest = Math.min(GRAND_DUNGEON_PLACE, floorsForLevel(basicData.level) - 1);
-    places[highest]!.push(player);
+    places[highest]!.push(present);
     for (const { place } of game.standings.of(player).queues) {
       const queue = place === GRAND_DUNGEON ? GRAND_DUNGEON_PLACE : place;
-      if (queue !== highest) places[queue]?.push(player);
+      if (queue !== highest) places[queue]?.push(present);
     }
+  };
+  for (const { character } of game.online.values()) {
+    // Whoever has just begun anew is nobody until their client connects again.
+    if (game.plays(character)) see(character, character.available ? available : unavailable);
+  }
+  const now = game.clock.now();
+  for (const villager of game.villagers) {
+    const { status } = villagerAt(villager, now);
+    if (status !== offline) see(villager, status);
   }
   return places;
 };
@@ -96,13 +118,13 @@ const lookAround = (game: Game): number[][] => {
 const MANY = 500;
 
 /** Who was where a moment ago, while there are many. */
-const lastLooks = new WeakMap<Game, number[][]>();
+const lastLooks = new WeakMap<Game, Present[][]>();
 
 /**
  * Who is connected, by where others meet them: at the highest floor that they know, and wherever they are queued. Among
  * many, some may have left within the last second.
  */
-export const adventurersByPlace = (game: Game): number[][] => {
+export const presentByPlace = (game: Game): Present[][] => {
   const known = lastLooks.get(game);
   if (known) return known;
   const places = lookAround(game);
@@ -112,3 +134,6 @@ export const adventurersByPlace = (game: Game): number[][] => {
   }
   return places;
 };
+
+export const adventurersByPlace = (game: Game): number[][] =>
+  presentByPlace(game).map((present) => present.map(({ player }) => player));
