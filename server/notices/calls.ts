@@ -21,7 +21,12 @@ interface Call<V> {
   isOpen: (game: Game, player: number, values: V) => boolean;
   /** The game finds out by itself when it opens. */
   withoutData?: boolean;
+  /** One of them rings at a time, whoever it is from. */
+  about?: string;
 }
+
+/** Somebody popular gets one after the other. */
+export const INVITATIONS = 'invitations';
 
 const call = <V>(described: Call<V>) => described as unknown as Call<unknown>;
 
@@ -30,6 +35,7 @@ const calls = [
     frame: pushInvitation,
     words: ({ row }) => partyQuestions.invitation(row.name),
     isOpen: ({ standings }, player, { inviter }) => standings.invitersOf(player).some((one) => one.inviter === inviter),
+    about: INVITATIONS,
   }),
   call({
     frame: pushFriendlyMatch,
@@ -74,6 +80,7 @@ export const callIfUnheard = <V>(
     game.devices.tell(account, {
       title,
       text: message,
+      about: known.about,
       expires,
       kind: PARTY_NOTIFICATION,
       data: known.withoutData ? [] : [...frame.encode(values).slice(1)],

@@ -3,6 +3,7 @@ import { logout } from '../../protocol/messages/login.ts';
 import { savePushToken } from '../../protocol/messages/notices.ts';
 import {
   acceptInvitation,
+  answerInvitation,
   challengePlayer,
   InvitationAnswer,
   invitePlayer,
@@ -73,6 +74,32 @@ describe('a player who has closed the game', () => {
     expect(await invite()).toBe(0);
     const [first, second] = [await phone.next(), await phone.next()];
     expect(Number(second.data.sentAt) - Number(first.data.sentAt)).toBeGreaterThanOrEqual(60);
+  });
+
+  it('is called by one party invitation at a time, whoever it is from, until they have answered or its time is over', async () => {
+    const [cora, dora, emma] = [await newPlayer('Cora'), await newPlayer('Dora'), await newPlayer('Emma')];
+    const inviteBy = async (...players: TestPlayer[]) => {
+      for (const player of players) {
+        expect(await player.ask(invitePlayer, { slot: 0, player: idOf(bea) })).toMatchObject({ status: 0 });
+      }
+    };
+    const ring = async () => {
+      const { title, body } = (await phone.next()).notification;
+      return `${title} from ${body.match(/from ([a-z]+)/i)![1]}`;
+    };
+    for (const player of [bea, cora]) player.character.heroPick = { hero: 1, skin: 1 };
+    bea.character.followedList = [idOf(cora)];
+    await leave(bea);
+    await inviteBy(ana, cora);
+    await cora.ask(challengePlayer, { player: idOf(bea), preset: 0 });
+    expect([await ring(), await ring()]).toEqual(['Party Invite from Ana', 'Friendly Match Invite from Cora']);
+    bea = await comeBack(bea);
+    await bea.tell(answerInvitation, { answer: InvitationAnswer.declined, inviter: idOf(ana) });
+    await leave(bea);
+    await inviteBy(dora, emma);
+    control(server.game, { moveClock: { seconds: 30 } });
+    await inviteBy(ana);
+    expect([await ring(), await ring()]).toEqual(['Party Invite from Dora', 'Party Invite from Ana']);
   });
 
   it('can be invited for half an hour, if they want to and can be reached', async () => {

@@ -34,7 +34,12 @@ const readAddress = (letter: unknown): PushAddress | undefined => {
 
 /** What a closed game is told. */
 type Message = Pick<Notification, 'title' | 'text'> &
-  Partial<Pick<Notification, 'expires' | 'kind' | 'data' | 'sprite'>>;
+  Partial<Pick<Notification, 'expires' | 'kind' | 'data' | 'sprite'>> & {
+    /** Of several about the same, one calls at a time. Usually that is its text. */
+    about?: string;
+  };
+
+const ringOf = ({ characters }: Account, about: string): string => `${characters[0]!.player} ${about}`;
 
 /** Where players can be reached while the game is closed. */
 export class Devices {
@@ -43,8 +48,8 @@ export class Devices {
   /** Those that no account has named yet, the oldest first. */
   private readonly unclaimed = new Map<string, { address: PushAddress; until: Milliseconds }>();
 
-  /** What calls somebody right now, and whom. */
-  private readonly ringing = new Set<string>();
+  /** What calls somebody right now, and until when. */
+  private readonly ringing = new Map<string, Milliseconds>();
 
   constructor(
     private readonly game: Game,
@@ -109,17 +114,19 @@ export class Devices {
   /** Tells a player something on their devices, or on some of them. The game never waits for the end of it. */
   tell = async (
     account: Account,
-    { title, text, expires = 0, kind = 0, data = [], sprite = '' }: Message,
+    { title, text, about = text, expires = 0, kind = 0, data = [], sprite = '' }: Message,
     isMeant: (address: PushAddress) => boolean = () => true,
   ): Promise<void> => {
     const now = this.game.clock.now();
     if (!this.canReach(account) || (expires > 0 && expires <= now)) return;
-    // Whoever invites somebody again and again rings once.
-    const words = `${account.characters[0]!.player} ${text}`;
-    if (this.ringing.has(words)) return;
+    // Also when what rang was withdrawn, or some could take turns at it. Whoever comes finds all that is open.
+    const ring = ringOf(account, about);
+    if (this.ringing.has(ring)) return;
     if (expires > 0) {
-      this.ringing.add(words);
-      this.game.clock.at(expires, () => this.ringing.delete(words));
+      this.ringing.set(ring, expires);
+      this.game.clock.at(expires, () => {
+        if (this.ringing.get(ring) === expires) this.ringing.delete(ring);
+      });
     }
     const seconds = Math.ceil((expires - now) / 1000);
     const message = {
@@ -145,6 +152,11 @@ export class Devices {
         });
       }),
     );
+  };
+
+  /** The player has answered, so the next one may call them. */
+  stopRinging = (account: Account, about: string): void => {
+    this.ringing.delete(ringOf(account, about));
   };
 
   get isClosed(): boolean {

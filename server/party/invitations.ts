@@ -4,6 +4,7 @@ import { optionOrder } from '../../rules/newPlayer.ts';
 import { PARTY_LEVEL } from '../../rules/party.ts';
 import type { Game } from '../game.ts';
 import type { Asker } from '../handlers.ts';
+import { INVITATIONS } from '../notices/calls.ts';
 import { displayRowOf, type Player, playerOf } from '../players/players.ts';
 import { whereaboutsOf } from '../players/presence.ts';
 import { hasRoom, isInvitedBy, join, partyOf, vacate } from './members.ts';
@@ -68,6 +69,7 @@ export const accept = ({ game, character: { player } }: Asker, inviter: number):
   return true;
 };
 
-export const decline = ({ game, character: { player } }: Asker, inviter: number): void => {
+export const decline = ({ game, account, character: { player } }: Asker, inviter: number): void => {
+  game.devices.stopRinging(account, INVITATIONS);
   if (isInvitedBy(game, player, inviter)) vacate(game, inviter, player);
 };
