@@ -29,6 +29,7 @@ import {
   syncFight,
 } from '../../../protocol/messages/partyFight.ts';
 import { fetchParty, pushKeyChanged } from '../../../protocol/messages/refresh.ts';
+import { leaveRun, useSkillRequest } from '../../../protocol/messages/soloFight.ts';
 import { newFighterState } from '../../../rules/fight/applyTurn.ts';
 import { ARENA, DAY, GRAND_DUNGEON, MINUTE, SKIPPED_TURN } from '../../../rules/numbers.ts';
 import type { Game } from '../../game.ts';
@@ -522,6 +523,8 @@ describe('help against a Dungeon Keeper', () => {
     return { ana, bea, cleo };
   };
   const ask = (player: ScriptedFighter) => player.ask(askKeeperHelp, { ad: undefined });
+  const goInAlone = (player: ScriptedFighter) =>
+    player.tell(useSkillRequest, { runTurns: 9, skill: 1, counter: false });
 
   it('comes from a villager when nobody else is there, for one stone', async () => {
     const { game } = await startTestServer();
@@ -606,6 +609,26 @@ describe('help against a Dungeon Keeper', () => {
     game.store.step(() => startMatch(game, { place: 1, teams: [playersOf([ana, bea])] }));
     expect(held()).toEqual([1, 1]);
     expect(ana.heard(pushKeyChanged)).toEqual([{ request: keyRequest(changed as 'dkHelp') }]);
+  });
+
+  it.each<[string, string, RequestOf<typeof askKeeperHelp>['ad'], boolean, number, (player: ScriptedFighter) => void]>([
+    ['nothing', 'goes in alone before its time is over', undefined, false, 29_000, goInAlone],
+    ['the stone', 'goes in alone after that', undefined, true, 30_000, goInAlone],
+    ['the call that an ad pays for', 'goes in alone after that', ad, true, 30_000, goInAlone],
+    ['the stone', 'leaves after that', undefined, true, 30_000, (player) => player.tell(leaveRun, {})],
+  ])('that nobody can give brings %s back to somebody who %s', async (_what, _when, ad, isBack, time, goOn) => {
+    const { game } = await startTestServer();
+    const { ana } = atKeeper(game);
+    const { character } = ana.asker;
+    game.villagers.splice(0);
+    ana.ask(askKeeperHelp, { ad });
+    game.clock.move(time);
+    ana.frames.splice(0);
+    goOn(ana);
+    const held = [character.resourceData[129]!.count, character.dkHelp.adHelps];
+    expect(held).toEqual(isBack ? [1, 1] : [0, 1]);
+    const changed = ana.heard(pushKeyChanged);
+    expect(changed).toEqual(isBack ? [{ request: keyRequest(ad ? 'dkHelp' : 'resourceData') }] : []);
   });
 
   it('comes late rather than never when all villagers are busy', async () => {

@@ -39,6 +39,9 @@ interface Search {
   stop: () => void;
 }
 
+const secondsLeft = ({ began }: Search, now: Milliseconds): number =>
+  Math.max(0, Math.ceil((began + SEARCH_TIME - now) / 1000));
+
 const searches = new WeakMap<Game, Map<number, Search>>();
 const searchesIn = (game: Game): Map<number, Search> => {
   const known = searches.get(game) ?? new Map<number, Search>();
@@ -46,31 +49,38 @@ const searchesIn = (game: Game): Map<number, Search> => {
   return known;
 };
 
-/** A turn, or leaving the dungeon, ends the search. */
-export const stopSearch = (game: Game, player: number): void => {
+const endSearch = (game: Game, player: number): Search | undefined => {
   const search = searchesIn(game).get(player);
   searchesIn(game).delete(player);
   search?.stop();
+  return search;
 };
 
 const aStone = [{ resource: Resource.summonerStone, count: 1 }];
 
 /** The stone, or the call that an ad may pay for. A new day may have brought that one back already. */
-const giveBack = (character: Character, { paidWithAd }: Search): void => {
-  if (!paidWithAd) return void Object.assign(character, gainResources(character, aStone));
-  const { dkHelp } = character;
-  character.dkHelp = { ...dkHelp, adHelps: Math.min(dkHelp.adHelps + 1, newCharacterValues.dkHelp().adHelps) };
+const giveBack = (game: Game, player: number, { paidWithAd }: Search): void => {
+  const character = game.characterOf(player);
+  if (!character) return;
+  if (paidWithAd) {
+    const { dkHelp } = character;
+    character.dkHelp = { ...dkHelp, adHelps: Math.min(dkHelp.adHelps + 1, newCharacterValues.dkHelp().adHelps) };
+  } else {
+    Object.assign(character, gainResources(character, aStone));
+  }
+  game.tellChanged(game.accountOf(player)!, keyRequest(paidWithAd ? 'dkHelp' : 'resourceData'));
+};
+
+/** A turn, or leaving the dungeon, ends the search. One that brought nobody in all its time costs nothing. */
+export const stopSearch = (game: Game, player: number): void => {
+  const search = endSearch(game, player);
+  if (search && secondsLeft(search, game.clock.now()) === 0) giveBack(game, player, search);
 };
 
 /** No helper may take somebody out of a fight with others. The next call costs them nothing. */
 const callOffSearch = (game: Game, player: number): void => {
-  const search = searchesIn(game).get(player);
-  if (!search) return;
-  stopSearch(game, player);
-  const character = game.characterOf(player);
-  if (!character) return;
-  giveBack(character, search);
-  game.tellChanged(game.accountOf(player)!, keyRequest(search.paidWithAd ? 'dkHelp' : 'resourceData'));
+  const search = endSearch(game, player);
+  if (search) giveBack(game, player, search);
 };
 
 /** Somebody goes into a fight with others, and waits for no other one. */
@@ -111,7 +121,7 @@ const meetKeeper = (game: Game, caller: number, helper: number): boolean => {
   const character = game.characterOf(caller);
   const run = character && runBeforeKeeper(character);
   const friend = playerOf(game, helper);
-  stopSearch(game, caller);
+  endSearch(game, caller);
   if (!character || !run || !friend) return false;
   for (const player of [caller, helper]) endWaiting(game, player);
   character.soloRun = null;
@@ -162,9 +172,6 @@ const pay = (
   Object.assign(character, payResources(character, aStone));
   return undefined;
 };
-
-const secondsLeft = ({ began }: Search, now: Milliseconds): number =>
-  Math.max(0, Math.ceil((began + SEARCH_TIME - now) / 1000));
 
 /** Looks for somebody who helps against the Keeper in the next room. Asked again meanwhile, it costs nothing. */
 export const askForHelp = (
