@@ -2,7 +2,7 @@ import type { Frame } from '../protocol/exchange.ts';
 import { BUILD } from '../protocol/messages/login.ts';
 import { pushKeyChanged } from '../protocol/messages/refresh.ts';
 import { SUPPORT_MAIL } from '../rules/contact.ts';
-import type { Milliseconds } from '../rules/numbers.ts';
+import { type Milliseconds, SECOND } from '../rules/numbers.ts';
 import { SignInServices, type SignInSettings } from './accounts/signInServices.ts';
 import { WrongTries } from './accounts/wrongTries.ts';
 import { Chance } from './chance.ts';
@@ -56,6 +56,8 @@ export class Game {
   readonly characterLimit: CallerLimit;
   /** For what others' phones have to answer or to show, so that nobody drowns them in it. */
   readonly callLimit: CallerLimit;
+  /** For what somebody says in a fight. Players send short lines, one after the other. */
+  readonly chatLimit: CallerLimit;
   /** For lines in the log that anybody can cause, such as errors that clients report. */
   private readonly reportLimit: CallerLimit;
   readonly memoryLimit: MemoryLimit;
@@ -90,6 +92,7 @@ export class Game {
     this.newcomerLimit = new CallerLimit(this.clock);
     this.characterLimit = new CallerLimit(this.clock);
     this.callLimit = new CallerLimit(this.clock, { atOnce: 10, oneMoreIn: 3_000 });
+    this.chatLimit = new CallerLimit(this.clock, { atOnce: 20, oneMoreIn: SECOND });
     this.reportLimit = new CallerLimit(this.clock);
     this.memoryLimit = new MemoryLimit(log);
     this.signInServices = new SignInServices(signIn, this.clock.now);

@@ -112,7 +112,7 @@ export const partyFight: Handler[] = [
     if (!part || !isSayable(message)) return { status: DeedStatus.refused };
     const { fight, number } = part;
     if (hasSaid(fight, number, message)) return { status: DeedStatus.done };
-    if (!game.callLimit.takes(`chat of ${character.player}`)) return { status: DeedStatus.refused };
+    if (!game.chatLimit.takes(String(character.player))) return { status: DeedStatus.refused };
     speak(game, fight, number, message);
     answerChat(game, fight, number);
     return { status: DeedStatus.done };
