@@ -135,7 +135,7 @@ describe('after a while, others have peace from whoever', () => {
   it.each<[string, (time: number) => Promise<number>, number, number, number]>([
     ['invites them', invite, InviteStatus.alreadyInvited, 10, 3],
     ['challenges them', challenge, ChallengeStatus.unavailable, 10, 3],
-    ['waves in their house', wave, UNHEARD, 10, 3],
+    ['waves in their house', wave, UNHEARD, 1, 3],
     ['talks in a fight', say, 1, 20, 1],
     ['begins anew', startAnew, CharacterStatus.tooMany, 100, 36],
   ])('%s', async (_, act, refusal, atOnce, seconds) => {

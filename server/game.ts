@@ -54,8 +54,8 @@ export class Game {
   readonly newcomerLimit: CallerLimit;
   /** The same for characters that join an account or take another's place: their ids are used up for good. */
   readonly characterLimit: CallerLimit;
-  /** For what others' phones have to answer or to show, so that nobody drowns them in it. */
-  readonly callLimit: CallerLimit;
+  /** For what others' phones have to answer, so that nobody drowns them in it. */
+  private readonly callLimit: CallerLimit;
   /** For what somebody says in a fight. Players send short lines, one after the other. */
   readonly chatLimit: CallerLimit;
   /** For lines in the log that anybody can cause, such as errors that clients report. */
@@ -152,13 +152,10 @@ export class Game {
   /** Where somebody who plays is, as limits count it. */
   householdOf = (account: Account): string => this.online.get(account)?.connection.household ?? '';
 
-  /**
-   * False when the household of one player has wanted too much of another just now. Visits count by themselves, or whoever
-   * waves without end would keep a whole school from inviting the host.
-   */
-  mayCall = (caller: Account, player: number, reason: 'company' | 'visit'): boolean => {
+  /** False when the household of one player has wanted too much of another just now. */
+  mayCall = (caller: Account, player: number): boolean => {
     const called = this.accounts.find('player', player);
-    return !called || this.callLimit.takes(`${reason} ${this.householdOf(caller)} ${called.characters[0]!.player}`);
+    return !called || this.callLimit.takes(`${this.householdOf(caller)} ${called.characters[0]!.player}`);
   };
 
   /** False when that character doesn't play at the moment. If others wait for the player, their devices are told. */

@@ -12,7 +12,8 @@ import {
   visitHouse,
 } from '../../protocol/messages/house.ts';
 import { pushNotification } from '../../protocol/messages/notices.ts';
-import { fetchHouse, fetchKey, keyedValues } from '../../protocol/messages/refresh.ts';
+import { fetchHouse, fetchKey, keyedValues, pushKeyChanged } from '../../protocol/messages/refresh.ts';
+import { emojis } from '../../rules/house/emojis.ts';
 import { furnish } from '../../rules/house/objects.ts';
 import { HOUR } from '../../rules/numbers.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
@@ -56,6 +57,27 @@ it('keeps what a player buys and arranges, and shows it to visitors', async () =
 
   server.game.accounts.remove(server.game.accountOf(visitor)!);
   expect(await visitsOf(ana)).toEqual([]);
+});
+
+it('tells the host of many visits at once every three seconds, and always of the last', async () => {
+  const server = await startTestServer();
+  const ana = await TestPlayer.signUp(server, 'Ana');
+  const classmates = [await TestPlayer.signUp(server, 'Bea'), await TestPlayer.signUp(server, 'Cleo')];
+  const owner = ana.character.player;
+  let told = 0;
+  ana.socket.on('message', ([kind]: Buffer) => {
+    if (kind === pushKeyChanged.kind) told++;
+  });
+  /** What the host sees, and how often she was told until then. */
+  const seen = async () => [(await visitsOf(ana)).slice(0, 2).map(({ emoji }) => emoji), told];
+  for (const emoji of [...emojis, ...emojis]) {
+    for (const classmate of classmates) await classmate.ask(leaveEmoji, { owner, emoji });
+  }
+  expect((await seen())[1]).toBe(1);
+  server.game.clock.move(3_000);
+  expect(await seen()).toEqual([[emojis.at(-1), emojis.at(-1)], 2]);
+  server.game.clock.move(6_000);
+  expect((await seen())[1]).toBe(2);
 });
 
 it('gives villagers houses that a player could have, and more to see the further they came', async () => {

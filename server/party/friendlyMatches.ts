@@ -35,7 +35,7 @@ export const challenge = ({ game, account, character }: Asker, challenged: numbe
   const player = playerOf(game, challenged);
   const refusal = refusalOf(game, character, player);
   if (refusal) return refusal;
-  if (!game.mayCall(account, challenged, 'company')) return ChallengeStatus.unavailable;
+  if (!game.mayCall(account, challenged)) return ChallengeStatus.unavailable;
   game.standings.change(character.player, { challenge: { player: challenged, at: game.clock.now() } });
   game.pushTo(challenged, pushFriendlyMatch, { challenger: character.player, row: displayRowOf(character) });
   if (player && 'habit' in player) considerChallenge(game, () => acceptChallenge(game, challenged, character.player));

@@ -40,7 +40,7 @@ export const invite = ({ game, account, character }: Asker, place: number, invit
   if (isInvitedBy(game, invited, inviter)) return InviteStatus.alreadyInvited;
   if (slots[place]?.state !== MemberState.free || !hasRoom(game, inviter)) return InviteStatus.refused;
   if (!player || !isReachable(game, player, character)) return InviteStatus.unreachable;
-  if (!game.mayCall(account, invited, 'company')) return InviteStatus.alreadyInvited;
+  if (!game.mayCall(account, invited)) return InviteStatus.alreadyInvited;
 
   const slot = { state: MemberState.invited, player: invited, invitedAt: game.clock.now() };
   game.standings.fill(inviter, place, slot);
