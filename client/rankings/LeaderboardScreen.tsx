@@ -3,10 +3,9 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, useState } from 'react';
 import type { FinalPath } from '../../protocol/catalogues/enumerations.ts';
 import { floorLevelGates, GRAND_DUNGEON_LEVEL } from '../../rules/dungeons.ts';
-import { DAY, HOUR } from '../../rules/numbers.ts';
+import { DAY, HOUR, MINUTE, type Milliseconds } from '../../rules/numbers.ts';
 import { ARENA_LEVEL, PARTY_LEVEL } from '../../rules/party.ts';
 import { heroAt } from '../catalogue/tables.ts';
-import { serverNow } from '../net/serverClock.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { currentLevel } from '../store/derived.ts';
 import { CornerToggleButton } from '../views/CornerToggleButton.tsx';
@@ -18,6 +17,7 @@ import { OutlinedText } from '../views/OutlinedText.tsx';
 import { Pager } from '../views/Pager.tsx';
 import { SlidingTabBar } from '../views/SlidingTabBar.tsx';
 import { TitleBar } from '../views/TitleBar.tsx';
+import { useNow } from '../views/timeLeft.ts';
 import { GradientFadeBox } from './GradientFadeBox.tsx';
 import { LeaderboardFilters } from './LeaderboardFilters.tsx';
 import styles from './LeaderboardScreen.module.css';
@@ -52,9 +52,9 @@ const gradientOf = (kind: BoardKind): string =>
   kind === 'floors' && leaderboard.multiplayer ? partyGradient : gradients[kind];
 
 /** Until the boards of the week begin anew. */
-const timeToReset = (): string => {
+const timeToReset = (now: Milliseconds): string => {
   const reset = dataStore.read('dungTimers').dayStart + (7 - dataStore.read('arenaWeeklyData').day) * DAY;
-  const left = reset - serverNow();
+  const left = reset - now;
   const [days, hours] = [Math.floor(left / DAY), Math.floor((left % DAY) / HOUR)];
   if (left < HOUR) return 'soon';
   return days > 0 ? `in ${days}d ${hours}h` : `in ${hours}h`;
@@ -71,7 +71,8 @@ const Header = observer(() => {
   const { season, week } = dataStore.read('arenaWeeklyData');
   const arenaTitle = season > 0 ? `PvP Season ${season}` : 'PvP PreSeason';
   const gate = gateOf(kind);
-  const state = kind === 'arena' ? `As of week ${filters.week || week + 1}` : `Resetting ${timeToReset()}`;
+  const now = useNow(MINUTE);
+  const state = kind === 'arena' ? `As of week ${filters.week || week + 1}` : `Resetting ${timeToReset(now)}`;
   const tab = (kind: BoardKind, name: string, width: string) => ({
     name,
     width,

@@ -1,9 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { gameEventOf } from '../../rules/events.ts';
+import { MINUTE } from '../../rules/numbers.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { ShardsBadge } from '../views/CurrencyBadge.tsx';
 import { GameIcon } from '../views/GameIcon.tsx';
 import { groupDigits } from '../views/numbers.ts';
+import { useNow } from '../views/timeLeft.ts';
 import { isHuntOn, showEventHuntInfo } from './eventHunt.ts';
 import styles from './ShardsCount.module.css';
 import { showShards } from './shopState.ts';
@@ -14,7 +16,8 @@ const MANY_TOKENS = 60;
 const EventTokens = observer(() => {
   const { event: number, tokens } = dataStore.read('eventData');
   const event = gameEventOf(number);
-  if (!event || (tokens === 0 && !isHuntOn())) return null;
+  const huntOn = isHuntOn(useNow(MINUTE));
+  if (!event || (tokens === 0 && !huntOn)) return null;
   return (
     <button
       type="button"

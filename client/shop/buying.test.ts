@@ -195,8 +195,8 @@ it.each([
   expect(whenInWords(seconds)).toBe(words);
 });
 
-it('names the last day of a hunt, however long the game stays open', async () => {
-  vi.setSystemTime(new Date(2026, 9, 31, 1));
+it('names the last day of a hunt, and ends it at the full hour, however long the game stays open', async () => {
+  vi.setSystemTime(new Date(2026, 9, 31, 1, 25));
   server.answerKey('eventData', { event: Events.halloween, tokens: 0, hoursLeft: 20, numbers: [] });
   await storeRefresh('eventData');
   for (const [hour, words] of [

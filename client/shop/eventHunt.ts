@@ -14,7 +14,7 @@ const dateAt = (time: Milliseconds): string => {
 };
 
 /** Whether tokens can still be found. Until their event is over, they can be traded. */
-export const isHuntOn = (): boolean => serverNow() < dataStore.read('eventData').huntEnds;
+export const isHuntOn = (now = serverNow()): boolean => now < dataStore.read('eventData').huntEnds;
 
 /** Tells what the running event is about. */
 export const showEventHuntInfo = ({ name, token, tokenIcon }: GameEvent): void => {

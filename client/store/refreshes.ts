@@ -181,7 +181,8 @@ export const refreshes = {
   transactionData: keyed(SELDOM, 'transactionData', same),
   eventData: keyed(OFTEN, 'eventData', ({ numbers, hoursLeft, ...event }) => ({
     ...event,
-    huntEnds: serverNow() + hoursLeft * HOUR,
+    // It ends at a full hour, and the one that has begun counts among those left.
+    huntEnds: Math.floor(serverNow() / HOUR + hoursLeft) * HOUR,
     numbers: {
       ...usualEventNumbers,
       ...Object.fromEntries(

@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { act, renderHook } from '@testing-library/react';
+import { Activity, createElement, type ReactNode } from 'react';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { HOUR, MINUTE, SECOND } from '../../rules/numbers.ts';
 import { serverNow, setServerClock } from '../net/serverClock.ts';
@@ -26,6 +27,21 @@ it('counts down by the clock of the server, whatever the phone shows', () => {
   const { result, unmount } = renderHook(() => useNow(SECOND));
   expect(result.current).toBe(Date.now() + 2 * HOUR);
   act(() => vi.advanceTimersByTime(3 * SECOND));
+  expect(result.current).toBe(serverNow());
+  unmount();
+});
+
+it('is up to date at once when an area shows again', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  let mode: 'hidden' | 'visible' = 'visible';
+  const wrapper = ({ children }: { children: ReactNode }) => createElement(Activity, { mode, children });
+  const { result, rerender, unmount } = renderHook(() => useNow(MINUTE), { wrapper });
+  mode = 'hidden';
+  rerender();
+  vi.advanceTimersByTime(HOUR);
+  mode = 'visible';
+  rerender();
   expect(result.current).toBe(serverNow());
   unmount();
 });

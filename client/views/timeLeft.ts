@@ -29,7 +29,10 @@ export const timeLeft = (left: number, format: keyof typeof formats): string => 
 export const useNow = (interval: number): Milliseconds => {
   const [now, setNow] = useState(serverNow);
   useEffect(() => {
-    const timer = setInterval(() => setNow(serverNow()), interval);
+    const look = () => setNow(serverNow());
+    // An area that shows again still has the time at which it was left.
+    look();
+    const timer = setInterval(look, interval);
     return () => clearInterval(timer);
   }, [interval]);
   return now;
