@@ -46,7 +46,7 @@ const Linking = ({ name, onName, onBack }: { name: string; onName: (name: string
     <p className={styles.text}>
       Pick a new character name and Sign in with the method you prefer.
       <br />
-      No personal data is ever transferred or stored, not even your email address!
+      We only keep a number that stands for you there, not your name or mail address!
     </p>
     <div className={styles.name}>
       <button type="button" aria-label="Back to the code" className={styles.back} onClick={onBack}>

@@ -37,9 +37,9 @@ const SignInWays = ({ onGuest }: { onGuest: () => void }) => (
       <span className={styles.guest}>Sign in as Guest</span>
     </LabelButton>
     <button type="button" className={styles.promise} onClick={() => askToAgree({ privacyFirst: true })}>
-      All login methods provided are <em>anonymous:</em>
+      We keep your game and your way to log in,
       <br />
-      <em>we collect no personal data</em>.
+      <em>not your name or mail address</em>.
       <br />
       See the <u>Privacy Policy</u> for more information.
     </button>
