@@ -58,13 +58,13 @@ number | name | keyword | grades | polarity | countsOnSourceTurns | sign | tint 
 31 | Withered | | single | debuff | | dead-wood | leather | This fighter can't regain HP. |
 32 | Undying | | single | buff | | ankh | gold | This fighter's HP can't fall below 1. |
 33 | Piercing | | single | buff | | piercing-sword | neutral | This fighter's strikes can't be deflected and go through shields. |
-34 | Bulwark | Bulwark | graded | buff | | shield-echoes | water | This fighter gains a {strength}stronger shield on each of its turns. |
+34 | Bulwark | Bulwark | graded | buff | | shield-echoes | water | This fighter gains a {strength}stronger shield on each of its turns, in place of lost HP. |
 35 | Haste | Haste | graded | bySign | | sprint | air | This fighter's Agility is {strength}increased. | This fighter's Agility is {strength}reduced.
 36 | Attuned | | single | bySign | | yin-yang | neutral | This fighter is at peace with the elements: its blight can't change. |
 37 | Protection | Protection | graded | bySign | | shield-bounces | teal | All damage that this fighter takes is {strength}reduced. | All damage that this fighter takes is {strength}increased.
 38 | Might | Might | graded | bySign | | biceps | rust | All damage that this fighter inflicts is {strength}increased. | All damage that this fighter inflicts is {strength}reduced.
 39 | Rot | Rot | graded | debuff | yes | death-juice | violet | | This fighter rots: the HP that it can recover to is {strength}reduced on each of its turns.
-40 | Asleep | | single | debuff | | night-sleep | ice | This fighter sleeps through its turns until something hurts it. |
+40 | Asleep | | single | debuff | | night-sleep | ice | This fighter sleeps through its turns until a strike hits it. |
 `,
 ).map((row) => {
   const told = row.buffText !== '' || row.debuffText !== '';

@@ -89,7 +89,7 @@ export const partyQuestions = {
     const { title, what, icon } = keeperHelp ? keeperCall : (matches[mode] ?? matches[FightMode.dungeon]);
     return {
       title,
-      message: `${what}\n\nIf you refuse, you will be considered not available for the time being.`,
+      message: `${what}\n\nIf you refuse, you will leave all queues.`,
       icon,
       time: 15_000,
     };

@@ -4,7 +4,7 @@ import { currentLevel } from '../store/derived.ts';
 /** What players may want to know while they wait, or after a defeat, once so many floors are open. */
 export const loadingTips: readonly (readonly [floors: number, text: string])[] = [
   [1, 'Losing is normal in the beginning. It gets better once you get used to the fights and obtain better equipment.'],
-  [1, 'Using a skill in Counter deals less damage, but gives you a shield for the following turn.'],
+  [1, 'Using a skill in Counter deals less damage, but until your next turn, a shield takes the place of lost HP.'],
   [1, 'Remember to visit the Armory often to craft stronger equipment.'],
   [1, 'Always remember to add your Mastery and Affinity points when you level up.'],
   [1, 'Tap on the characteristics in the Character menu to find out how they work.'],
@@ -20,7 +20,7 @@ export const loadingTips: readonly (readonly [floors: number, text: string])[] =
   [3, 'The chart button in the Character menu allows you to see the contribution of your equipment to your stats.'],
   [3, 'As you defeat a monster more and more, you unlock more information about it in the Bestiary.'],
   [3, "Tap on the white wolf's head in-fight to see the monster's characteristics and attempt to capture it."],
-  [3, 'Arena is not only about Rank! It can be a very good source of both Money and Experience.'],
+  [3, 'Arena is not only about Rank! It can be a very good source of both Dragon Badges and Experience.'],
   [
     4,
     'If you are struggling to find multiplayer dungeons, try setting ready on multiple floors at the same time! It works with the Dragons Arena as well.',

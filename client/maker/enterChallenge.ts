@@ -40,7 +40,7 @@ export const challengeDungeon = playerAction({
       return { say: equipmentTooHigh };
     }
     if (dataStore.read('challengeData')[floor] === 0 && !isFellow(maker)) {
-      return { say: portalKeeper(`${noPass}, come back later`), after: giveUp };
+      return { say: portalKeeper(`${noPass}. Complete it in a normal dungeon to get one!`, 4), after: giveUp };
     }
     const picked = dataStore.read('hardcoreSkills')[floor]!.length > 0;
     return (

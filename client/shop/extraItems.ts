@@ -21,7 +21,7 @@ export const extraItems: Readonly<Record<Counted, ExtraItem>> = {
     title: 'BeastMaster Mode',
     slogan: 'Become a true master.',
     description:
-      "Unlock 5 additional PMD Maker sets (only one can be published at a time).\n\nGain the ability to place two of the same monster in your dungeons, as well as seeing any monster's drops in the bestiary before capturing it.",
+      'Unlock 5 additional PMD Maker sets (only one can be published at a time).\n\nGain the ability to place two of the same monster in your dungeons, as well as seeing in the bestiary all drops of any monster you have met, even before capturing it.',
     icon: 'icons/66.png',
   },
   [ShopItemTypes.masteryReset]: {

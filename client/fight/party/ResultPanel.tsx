@@ -177,7 +177,7 @@ const GrandDungeonResult = observer(({ end, step }: Props) => {
       {reward === RoomReward.none ? (
         <div className={styles.waiting}>
           {reproach && <p className={styles.reproach}>{reproach}</p>}
-          <p>Rewards await you at the next Checkpoint!</p>
+          <p>Rewards await you every 5 rooms!</p>
         </div>
       ) : (
         <Rewards end={end} reproach={reproach} />

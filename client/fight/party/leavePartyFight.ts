@@ -27,12 +27,11 @@ const question = (): Question => {
   const { mode } = dataStore.read('multiFightData');
   const loss = 'Are you sure you want to leave?\nIt will be considered a loss.';
   const common = { title: 'Leave', greyscale: true, button: 'Leave' };
+  const lock = 'You will not be able to play Multiplayer for a while after you leave a fight.';
   if (mode === FightMode.arena) {
-    const lock = 'You will not be able to queue up for the Arena for a while if you leave a match.';
     // One against one is always a friendly match.
     return { ...common, message: partyFight.isDuel ? loss : `${loss}\n\n${lock}`, icon: 'icons/77.png' };
   }
-  const lock = 'You will not be able to play Multiplayer for a while after you leave a fight.';
   return {
     ...common,
     message: abandonsAllies() ? `${loss}\n\n${lock}` : loss,

@@ -26,7 +26,9 @@ export const logRunEnd = (success: 0 | 1 | 2): void => {
 
 const isSure = ({ makerId, runTurns }: SoloFight['run']): Promise<boolean> => {
   const question = 'Are you sure you want to leave this dungeon?';
-  const price = runTurns > 0 ? '\n\nYou will have to use another timer slot to come back in.' : '';
+  const hasEaten = dataStore.read('dungItems').meals.some((meal) => meal > 0);
+  const loss = hasEaten ? ', and what you have eaten is used up' : '';
+  const price = runTurns > 0 ? `\n\nYou will need another charge of the portal to come back in${loss}.` : '';
   playSoundEffect(MenuSound.tap);
   return showConfirmDialog({
     title: 'Leave dungeon',

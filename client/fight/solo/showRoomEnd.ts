@@ -1,4 +1,5 @@
 import { RunStage } from '../../../protocol/messages/soloFight.ts';
+import { MAKER_LEVEL } from '../../../rules/levels.ts';
 import { specialPieces } from '../../../rules/maker/specialPieces.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { inSuccession } from '../../app/confirmDialog.ts';
@@ -8,6 +9,7 @@ import { COINS } from '../../pictures/currencyIcons.ts';
 import { pause } from '../../platform/pause.ts';
 import { showLevelUpNotices } from '../../player/levelUp.ts';
 import { dataStore } from '../../store/dataStore.ts';
+import { currentLevel } from '../../store/derived.ts';
 import { RESULT_FADE } from '../fades.ts';
 import { isKeeper } from '../monsterFighter.ts';
 import { playRunMusic, showRun } from './runOnScene.ts';
@@ -22,7 +24,10 @@ const tellCapture = ({ monsterId, captured }: RoomEnd, tell: Tell): Promise<bool
   return captured
     ? tell({
         title: `${name} captured!`,
-        message: 'You can now place it in your dungeons!',
+        message:
+          currentLevel() < MAKER_LEVEL
+            ? `You can place it in your own dungeons from level ${MAKER_LEVEL} on!`
+            : 'You can now place it in your dungeons!',
         icon,
         button: 'Yay!',
       })

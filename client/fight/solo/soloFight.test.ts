@@ -349,7 +349,7 @@ describe('the end of a run', () => {
     [
       {},
       1,
-      'Are you sure you want to leave this dungeon?\n\nYou will have to use another timer slot to come back in.',
+      'Are you sure you want to leave this dungeon?\n\nYou will need another charge of the portal to come back in, and what you have eaten is used up.',
       [0, 0, 0],
     ],
     [

@@ -44,7 +44,7 @@ export const fightTutorials: readonly Tutorial[] = [
         spot: 'ways to use a skill',
       },
       {
-        text: "With 'Counter', your skill will deal less damage but you will gain a temporary shield that expires at the start of your next turn.\n\nIt's important to use Counter at the right time.",
+        text: "With 'Counter', your skill will deal less damage but you will gain a temporary shield that expires at the start of your next turn.\n\nIt takes the place of lost HP, so use Counter at the right time: with full HP, there is no shield.",
         spot: 'ways to use a skill',
       },
       {

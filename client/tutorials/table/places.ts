@@ -1,4 +1,5 @@
 import { TutorialPlace } from '../../../rules/enumerations.ts';
+import { MAX_RESOURCE } from '../../../rules/numbers.ts';
 import { Speaker } from '../../../rules/speakers.ts';
 import { canCook } from '../due.ts';
 import type { Tutorial } from '../tutorial.ts';
@@ -48,7 +49,7 @@ export const placeTutorials: readonly Tutorial[] = [
         spot: 'Edit House',
       },
       {
-        text: "This is also where the Resources you found in the Dungeons are kept.\nNo worries, you won't run out of space for those.",
+        text: `This is also where the Resources you found in the Dungeons are kept.\nNo worries, there is room for ${MAX_RESOURCE} of each!`,
         spot: 'Resources',
       },
       {
@@ -71,13 +72,13 @@ export const placeTutorials: readonly Tutorial[] = [
     order: 0,
     minLevel: 1,
     lines: [
-      { text: 'Welcome to the Shop!\nHere you can trade your foreign currency for Shards.' },
+      { text: 'Welcome to the Shop!\nEverything here has its price in Shards.' },
       {
-        text: 'Shards are a special currency used only within this Shop, which allows you to improve your experience in this village.',
+        text: 'Shards are a special currency, which allows you to improve your experience in this village.\n\nSome furniture for your House costs them too.',
         spot: 'Get Shards',
       },
       {
-        text: "There are different ways of obtaining them, including some that don't involve using your foreign currency.",
+        text: "They can't be bought, but there are different ways of earning them. This is one!",
         spot: 'Ads Corner',
       },
       {
@@ -85,7 +86,7 @@ export const placeTutorials: readonly Tutorial[] = [
         spot: 'Shelves',
       },
       {
-        text: "While nothing you purchase here will make you stronger in battle, every purchase will contribute to our village's development.\n\nAnd besides, who knows!\nYour enemies might even be stunned by your new look!",
+        text: "Apart from some food and Summoner Stones, nothing you purchase here will make you stronger in battle, but every purchase will contribute to our village's development.\n\nAnd besides, who knows!\nYour enemies might even be stunned by your new look!",
       },
       {
         text: 'You can also share some Shards with your friends, if you so wish.\nAfter all, an experience is that much better when it can be shared.\n\nEither way, have a look around!',
@@ -133,7 +134,7 @@ export const placeTutorials: readonly Tutorial[] = [
         text: 'It is a special place, where many adventurers come in search of glory.\n\nThey team up and fight each other in fierce battles!',
       },
       {
-        text: "Two teams of three go in, and only one comes out.\nIf there aren't enough participants available, 2v2 or even 1v1 matches can be arranged!\n\nIt's the perfect place to test your abilities and knowledge, and to push your limits.",
+        text: "Two teams of three go in, and only one comes out.\nIf there aren't enough participants available, villagers will fill the teams!\n\nIt's the perfect place to test your abilities and knowledge, and to push your limits.",
         spot: 'party',
       },
       {
