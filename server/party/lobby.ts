@@ -1,21 +1,34 @@
-import { TEAM_SIZE } from '../../protocol/messages/partyFight.ts';
 import { ARENA, FLOOR_COUNT, GRAND_DUNGEON, type Place } from '../../rules/numbers.ts';
+import { arenaRankOf } from '../arena/standing.ts';
 import { endWaiting } from '../fight/party/keeperHelp.ts';
 import { isFighting, partyFights } from '../fight/party/runningFights.ts';
 import { type Match, startPartyFight } from '../fight/party/startPartyFight.ts';
 import type { Game } from '../game.ts';
-import { villagerOf } from '../players/players.ts';
-import { type Group, nextPairing, PATIENCE, type Pairing } from './matchmaking.ts';
+import { playerOf, villagerOf } from '../players/players.ts';
+import {
+  evenTeams,
+  type Group,
+  missingIn,
+  nextPairing,
+  type Pairing,
+  playersIn,
+  turningPoints,
+} from './matchmaking.ts';
 import { partyOf } from './members.ts';
-import { queueAnew } from './queues.ts';
 import { askWhetherReady } from './readyCheck.ts';
-import { findVillagers, keepCompany } from './villageCompany.ts';
+import { callVillagers, keepCompany, villagersWithTime } from './villageCompany.ts';
 
 /** Nobody waits for an answer, and no fight goes on. */
 export const isFree = (game: Game, player: number): boolean =>
   !game.standings.of(player).check && !isFighting(game, player);
 
 const places: readonly Place[] = [...Array.from({ length: FLOOR_COUNT }, (_, floor) => floor), GRAND_DUNGEON, ARENA];
+
+/** Rank points, on average. */
+const rankOf = (game: Game, players: readonly number[]): number => {
+  const now = game.clock.now();
+  return players.reduce((sum, player) => sum + arenaRankOf(playerOf(game, player)!, now).points, 0) / players.length;
+};
 
 /** Everybody who waits at a place with their whole party, each party once. */
 const groupsAt = (game: Game, place: Place): Group[] =>
@@ -24,19 +37,20 @@ const groupsAt = (game: Game, place: Place): Group[] =>
     const speaker = Math.min(...players.filter((member) => !villagerOf(game, member)));
     if (player !== speaker || !players.every((member) => isFree(game, member))) return [];
     const queues = players.map((member) => game.standings.of(member).queues.find((queue) => queue.place === place));
-    return queues.includes(undefined) ? [] : [{ players, place, since: Math.max(...queues.map((one) => one!.since)) }];
+    if (queues.includes(undefined)) return [];
+    const since = Math.max(...queues.map((queue) => queue!.since));
+    return [{ players, place, since, rank: place === ARENA ? rankOf(game, players) : 0 }];
   });
 
-const waitingGroups = (game: Game): Group[] => places.flatMap((place) => groupsAt(game, place));
-
-/** Undefined while too few villagers have time. */
-const withVillagers = (game: Game, { place, teams, takesVillagers }: Pairing): Match | undefined => {
-  if (!takesVillagers) return { place, teams };
-  const players = teams.flat();
-  const missing = teams.length * TEAM_SIZE - players.length;
-  const villagers = findVillagers(game, place, players[0]!, missing);
-  if (villagers.length < missing) return undefined;
-  return { place, teams: teams.map((team) => [...team, ...villagers.splice(0, TEAM_SIZE - team.length)]) };
+/** Undefined when nobody goes, or too few villagers have time. */
+const withVillagers = (game: Game, pairing: Pairing): Match | undefined => {
+  const { place, groups } = pairing;
+  const players = playersIn(groups);
+  const villagers = players.length > 0 && callVillagers(game, place, players[0]!, missingIn(pairing));
+  if (!villagers) return undefined;
+  if (place !== ARENA) return { place, teams: [[...players, ...villagers]] };
+  const others = villagers.map((villager) => ({ players: [villager], rank: rankOf(game, [villager]) }));
+  return { place, teams: evenTeams(groups, others) };
 };
 
 /** Everybody leaves the match queue and enters the fight. */
@@ -45,26 +59,33 @@ export const startMatch = (game: Game, match: Match): void => {
   startPartyFight(game, match);
 };
 
+/** Villagers are called before anybody is asked, so that no two matches wait for the same one. */
+const ask = (game: Game, pairing: Pairing): void => {
+  const { place, groups } = pairing;
+  const players = playersIn(groups);
+  const villagers = callVillagers(game, place, players[0]!, missingIn(pairing))!;
+  askWhetherReady(game, { players: [...players, ...villagers], place }, (ready) => {
+    const going = groups.filter((group) => group.players.every((player) => ready.includes(player)));
+    const match = withVillagers(game, { ...pairing, groups: going });
+    if (match) startMatch(game, match);
+  });
+};
+
 /** Brings those together who wait for a match. */
 const arrangeMatches = (game: Game): void => {
+  const now = game.clock.now();
+  const { standings, clock } = game;
   keepCompany(game);
+  let waiting = places.flatMap((place) => groupsAt(game, place));
   while (true) {
-    const pairing = nextPairing(waitingGroups(game), game.clock.now());
+    const pairing = nextPairing(waiting, now, (place) => villagersWithTime(game, place).length);
     if (!pairing) break;
-    const players = pairing.teams.flat().filter((player) => !villagerOf(game, player));
-    askWhetherReady(game, { players, place: pairing.place }, (allAreReady) => {
-      if (!allAreReady) return false;
-      // Villagers come last, or two matches could wait for the same one.
-      const match = withVillagers(game, pairing);
-      if (match) startMatch(game, match);
-      // They would be asked again at once.
-      else for (const player of players) queueAnew(game, player, pairing.place);
-      return match !== undefined;
-    });
+    ask(game, pairing);
+    waiting = waiting.filter(({ players }) => players.every((player) => isFree(game, player)));
   }
-  game.standings.stopLooking();
-  const [longest] = waitingGroups(game).toSorted((one, other) => one.since - other.since);
-  if (longest) game.standings.stopLooking = game.clock.at(longest.since + PATIENCE, () => lookAgain(game));
+  standings.stopLooking();
+  const next = Math.min(...waiting.flatMap(turningPoints).filter((moment) => moment > now));
+  if (next < Infinity) standings.stopLooking = clock.at(next, () => lookAgain(game));
 };
 
 /** Those who wait are looked at once the present step is over. */

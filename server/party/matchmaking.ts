@@ -1,5 +1,5 @@
 import { TEAM_SIZE } from '../../protocol/messages/partyFight.ts';
-import { ARENA, type Milliseconds, type Place } from '../../rules/numbers.ts';
+import { ARENA, MINUTE, type Milliseconds, type Place } from '../../rules/numbers.ts';
 
 /** Somebody alone, or a whole party, who waits for a match at a place. */
 export interface Group {
@@ -7,50 +7,108 @@ export interface Group {
   place: Place;
   /** Since when all of them do. */
   since: Milliseconds;
+  /** In the arena: their rank points, on average. */
+  rank: number;
 }
 
+/** Who is asked for a match. Villagers take the places that are left. */
 export interface Pairing {
   place: Place;
-  teams: readonly (readonly number[])[];
-  /** Villagers take the places that are left. */
-  takesVillagers: boolean;
+  /** The first one's turn has come. The others go with them. */
+  groups: readonly Group[];
+  /** How many play. */
+  size: number;
 }
 
 /** Live players come first. Villagers step in for those who don't come in this time. */
-export const PATIENCE = 20_000;
+const PATIENCE = 20_000;
+/** A tier and a half. Whoever is further off is no match in the arena. */
+const NEAR = 150;
+/** Until then a villager would have come, if any had time at all. Now a match with anybody is better than none. */
+const VERY_LONG = 5 * MINUTE;
+/** Thousands may wait who don't fit together, such as parties of two. Nobody looks at more of them. */
+const MOST_LOOKED_AT = 20;
 
-const isReady = (groups: readonly Group[], now: Milliseconds): boolean =>
-  groups.length > 0 && now - groups[0]!.since >= PATIENCE;
+/** When somebody's prospects change though nobody has come or gone. */
+export const turningPoints = ({ since }: Group): Milliseconds[] => [since + PATIENCE, since + VERY_LONG];
 
-type Teams = Omit<Pairing, 'place'>;
+const countIn = (groups: readonly Pick<Group, 'players'>[]): number =>
+  groups.reduce((sum, { players }) => sum + players.length, 0);
+
+export const playersIn = (groups: readonly Pick<Group, 'players'>[]): number[] =>
+  groups.flatMap(({ players }) => players);
+
+export const missingIn = ({ groups, size }: Pairing): number => size - countIn(groups);
+
+const isParty = ({ players }: Group): boolean => players.length > 1;
 
 /** A party enters as it is. Others meet two more. */
-const forDungeon = (groups: readonly Group[], now: Milliseconds): Teams | undefined => {
-  const party = groups.find(({ players }) => players.length > 1);
-  if (party) return { teams: [party.players], takesVillagers: false };
-  const first = groups.slice(0, TEAM_SIZE);
-  if (first.length < TEAM_SIZE && !isReady(first, now)) return undefined;
-  return { teams: [first.flatMap(({ players }) => players)], takesVillagers: true };
+const forDungeon = (here: readonly Group[], place: Place): Pairing => {
+  const party = here.find(isParty);
+  return party
+    ? { place, groups: [party], size: party.players.length }
+    : { place, groups: here.slice(0, TEAM_SIZE), size: TEAM_SIZE };
 };
 
-/** Nobody is parted from their party. Whoever comes next joins the smaller team. */
-const forArena = (groups: readonly Group[], now: Milliseconds): Teams | undefined => {
-  const teams: number[][] = [[], []];
-  for (const { players } of groups) {
-    const [smaller] = teams.toSorted((one, other) => one.length - other.length);
-    if (smaller!.length + players.length <= TEAM_SIZE) smaller!.push(...players);
+/** Two teams have room for two parties, and for others beside them. */
+const fits = (groups: readonly Group[], one: Group): boolean =>
+  countIn(groups) + one.players.length <= 2 * TEAM_SIZE && !(isParty(one) && groups.filter(isParty).length === 2);
+
+/** Somebody in the arena, and those who are near, the nearest first. */
+const forArena = (ranked: readonly Group[], position: number, now: Milliseconds): Pairing => {
+  const group = ranked[position]!;
+  const groups = [group];
+  const reach = now - group.since < VERY_LONG ? NEAR : Infinity;
+  const distance = (other: Group | undefined) => (other ? Math.abs(other.rank - group.rank) : Infinity);
+  let [lower, higher] = [position - 1, position + 1];
+  for (let looked = 0; looked < MOST_LOOKED_AT; looked++) {
+    const next = distance(ranked[lower]) < distance(ranked[higher]) ? ranked[lower--] : ranked[higher++];
+    if (!next || distance(next) > reach) break;
+    if (fits(groups, next)) groups.push(next);
   }
-  const areFull = teams.every(({ length }) => length === TEAM_SIZE);
-  return areFull || isReady(groups, now) ? { teams, takesVillagers: true } : undefined;
+  return { place: ARENA, groups, size: 2 * TEAM_SIZE };
 };
 
-/** Who plays with whom next. Whoever waits longest comes first. */
-export const nextPairing = (groups: readonly Group[], now: Milliseconds): Pairing | undefined => {
-  const inLine = groups.toSorted((one, other) => one.since - other.since);
-  for (const place of new Set(inLine.map(({ place }) => place))) {
+/** Who plays with whom next. Whoever waits longest comes first. `villagersAt` tells how many have time for a place. */
+export const nextPairing = (
+  waiting: readonly Group[],
+  now: Milliseconds,
+  villagersAt: (place: Place) => number,
+): Pairing | undefined => {
+  const inLine = waiting.toSorted((one, other) => one.since - other.since);
+  const places = [...new Set(inLine.map(({ place }) => place))];
+  const pairings = places.flatMap((place) => {
     const here = inLine.filter((group) => group.place === place);
-    const teams = place === ARENA ? forArena(here, now) : forDungeon(here, now);
-    if (teams) return { place, ...teams };
-  }
-  return undefined;
+    if (place !== ARENA) return [forDungeon(here, place)];
+    const ranked = here.toSorted((one, other) => one.rank - other.rank);
+    return ranked.map((_group, position) => forArena(ranked, position, now));
+  });
+  pairings.sort(({ groups: [one] }, { groups: [other] }) => one!.since - other!.since);
+  const full = pairings.find((pairing) => missingIn(pairing) === 0);
+  if (full) return full;
+  const late = pairings.filter(({ groups: [first] }) => now - first!.since >= PATIENCE);
+  const villagers = new Map([...new Set(late.map(({ place }) => place))].map((place) => [place, villagersAt(place)]));
+  return late.find((pairing) => missingIn(pairing) <= villagers.get(pairing.place)!);
+};
+
+type Ranked = Pick<Group, 'players' | 'rank'>;
+
+/** Two teams of like strength. Nobody is parted from their party, and villagers are on both sides. */
+export const evenTeams = (groups: readonly Ranked[], villagers: readonly Ranked[] = []): number[][] => {
+  const all = [...groups, ...villagers];
+  const strengthOf = (team: Ranked[]) => team.reduce((sum, { players, rank }) => sum + players.length * rank, 0);
+  const villagersIn = (team: Ranked[]) => team.filter((one) => villagers.includes(one)).length;
+  const apart = (teams: Ranked[][], measure: (team: Ranked[]) => number) =>
+    Math.abs(measure(teams[0]!) - measure(teams[1]!));
+  // Each bit of a number says on which side somebody is.
+  const ways = Array.from({ length: 2 ** all.length }, (_, way) =>
+    [1, 0].map((side) => all.filter((_group, position) => ((way >> position) & 1) === side)),
+  );
+  const [best] = ways
+    .filter((teams) => teams.every((team) => countIn(team) === TEAM_SIZE))
+    .toSorted(
+      (one, other) =>
+        apart(one, villagersIn) - apart(other, villagersIn) || apart(one, strengthOf) - apart(other, strengthOf),
+    );
+  return best!.map(playersIn);
 };

@@ -36,6 +36,7 @@ import { adventurersByPlace, whereaboutsOf } from '../players/presence.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer, type TestServer } from '../testing/testServer.ts';
+import { join as bringAlong } from './members.ts';
 import { countRefusal } from './refusals.ts';
 
 const { accepted, declined } = InvitationAnswer;
@@ -259,8 +260,10 @@ describe('queues', () => {
         'beyond a yes that led to no match',
         QueueStatus.locked,
         async () => {
+          await beAsked();
           const villagers = server.game.villagers.splice(0);
-          await beReady();
+          await sayReady(ana, true);
+          await ana.next(pushReadyCheckOver);
           server.game.villagers.push(...villagers);
         },
       ],
@@ -369,54 +372,86 @@ describe('queues', () => {
     });
   });
 
-  it('find live players first and villagers after a while', async () => {
+  const fightersBeside = (player: TestPlayer) =>
+    fightOf(player)!.fighters.flatMap((fighter) =>
+      fighter?.kind === 1 && fighter.player !== idOf(player) ? [fighter.player] : [],
+    );
+  const isVillager = (player: number) => server.game.villagers.some((villager) => villager.player === player);
+
+  it.each<[string, () => unknown]>([
+    ['refuses', () => sayReady(cora, false)],
+    ['stays silent', () => pass(18)],
+    ['has left the queue', () => queue(cora)],
+  ])('find live players first, and a villager in place of somebody who %s', async (_name, failToCome) => {
     await queue(ana, 1);
     await queue(bea, 1);
     pass(19);
     await queue(cora, 1);
     for (const player of [ana, bea, cora]) await player.next(pushReadyCheck);
-    await sayReady(cora, false);
     await sayReady(ana, true);
     await sayReady(bea, true);
-    pass(1);
-    for (const player of [ana, bea]) {
-      await player.next(pushReadyCheck);
-      await sayReady(player, true);
-    }
-    const fighters = fightOf(ana)!.fighters.flatMap((fighter) => (fighter?.kind === 1 ? [fighter.player] : []));
-    expect(fighters).toEqual([idOf(ana), idOf(bea), expect.any(Number)]);
-    expect(server.game.villagers.map(({ player }) => player)).toContain(fighters[2]);
+    await failToCome();
+    const [friend, villager] = fightersBeside(ana);
+    expect([friend, isVillager(villager!)]).toEqual([idOf(bea), true]);
+    expect((await partySeenBy(cora))[0]).toEqual([]);
   });
 
-  it.each([
-    ['floor', 1, 1],
-    ['arena', ARENA, 4],
-  ])('of the %s bring nobody into a match that too few villagers can fill', async (_name, place, free) => {
+  it('take no party apart when one of its members stays silent', async () => {
     control(server.game, { give: { heroPick: { hero: 3, skin: 30 } } });
-    const others = server.game.villagers.splice(free);
-    await queue(ana, place);
+    await join(ana, 0, bea);
+    for (const player of [ana, bea, cora]) await queue(player, ARENA);
     pass(20);
-    await ana.next(pushReadyCheck);
-    await sayReady(ana, true);
+    for (const player of [ana, bea, cora]) await player.next(pushReadyCheck);
+    for (const player of [ana, cora]) await sayReady(player, true);
+    pass(18);
     await ana.next(pushReadyCheckOver);
-    expect([fightOf(ana), (await partySeenBy(ana))[0]]).toEqual([undefined, [place]]);
-    server.game.villagers.push(...others);
-    const { standings } = server.game;
-    pass(19);
-    expect(standings.of(idOf(ana)).check).toBeUndefined();
-    pass(1);
-    await ana.next(pushReadyCheck);
-    await sayReady(ana, true);
-    expect(fightOf(ana)?.fighters.filter((fighter) => fighter?.kind === 1)).toHaveLength(place === ARENA ? 6 : 3);
+    expect(fightersBeside(cora).filter(isVillager)).toHaveLength(5);
+    expect([fightOf(ana), (await partySeenBy(ana))[0]]).toEqual([undefined, [ARENA]]);
   });
 
-  it('lead to the next place at once when too few villagers can go to the first', async () => {
+  describe('in a village of five, four of whom are in parties,', () => {
+    const isAsked = (player: TestPlayer) => server.game.standings.of(idOf(player)).check !== undefined;
+
+    beforeEach(() => {
+      const { game } = server;
+      control(game, { give: { heroPick: { hero: 3, skin: 30 } } });
+      game.villagers.splice(5);
+      for (const { basicData } of game.villagers) basicData.level = 30;
+      game.store.step(() => {
+        for (const [at, { player }] of game.villagers.slice(1).entries())
+          bringAlong(game, idOf(at < 2 ? bea : cora), player);
+      });
+    });
+
+    it.each([
+      ['floor', 1],
+      ['arena', ARENA],
+    ])('those of the %s ask nobody before enough villagers have time', async (_name, place) => {
+      await queue(ana, place);
+      pass(60);
+      expect(isAsked(ana)).toBe(false);
+      for (const player of [bea, cora]) await player.ask(setAvailability, { available: true });
+      expect(isAsked(ana)).toBe(true);
+      await sayReady(ana, true);
+      expect(fightersBeside(ana)).toHaveLength(place === ARENA ? 5 : 2);
+    });
+
+    it('no two matches wait for the same one', async () => {
+      await cora.ask(setAvailability, { available: true });
+      await queue(ana, 0);
+      await queue(cora, 1);
+      pass(20);
+      expect([ana, cora].map(isAsked)).toEqual([true, false]);
+      await sayReady(ana, false);
+      expect([ana, cora].map(isAsked)).toEqual([false, true]);
+    });
+  });
+
+  it('lead to another place when too few villagers can go to the first', async () => {
     control(server.game, { give: { level: 90, heroPick: { hero: 3, skin: 30 } } });
     for (const { basicData } of server.game.villagers) basicData.level = Math.min(79, basicData.level);
     await queue(ana, GRAND_DUNGEON, ARENA);
     pass(20);
-    expect(await ana.next(pushReadyCheck)).toMatchObject({ mode: FightMode.grandDungeon });
-    await sayReady(ana, true);
     expect(await ana.next(pushReadyCheck)).toMatchObject({ mode: FightMode.arena });
     await sayReady(ana, true);
     expect(fightOf(ana)).toMatchObject({ mode: FightMode.arena });

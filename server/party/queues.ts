@@ -36,12 +36,4 @@ export const queueUp = (game: Game, player: number, { places, helpFloors = [] }:
   if (!isSame) tellReady(game, player);
 };
 
-/** Waits at a place as if they had just come. At others, their turn may come at once. */
-export const queueAnew = ({ clock, standings }: Game, player: number, place: Place): void => {
-  const queues = standings
-    .of(player)
-    .queues.map((queue) => (queue.place === place ? { place, since: clock.now() } : queue));
-  standings.change(player, { queues });
-};
-
 export const leaveQueues = (game: Game, player: number): void => queueUp(game, player, { places: [] });

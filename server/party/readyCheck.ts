@@ -2,7 +2,9 @@ import { pushReadyCheck, pushReadyCheckOver } from '../../protocol/messages/part
 import { fetchParty } from '../../protocol/messages/refresh.ts';
 import type { Place } from '../../rules/numbers.ts';
 import { fightModeAt } from '../../rules/party.ts';
+import { isFighting } from '../fight/party/runningFights.ts';
 import type { Game } from '../game.ts';
+import { villagerOf } from '../players/players.ts';
 import { leaveQueues, type QueueWish, queueUp } from './queues.ts';
 import { countRefusal, forgetRefusals } from './refusals.ts';
 import type { CheckAnswer, ReadyCheck } from './standing.ts';
@@ -11,7 +13,7 @@ import type { CheckAnswer, ReadyCheck } from './standing.ts';
 const PATIENCE = 18_000;
 
 interface Asked {
-  /** Live ones. */
+  /** Villagers are always ready. They have no time for anybody else until all have answered. */
   players: readonly number[];
   /** Where they wait: a place of the match queue, or the floor where somebody calls for help. */
   place: Place;
@@ -27,27 +29,29 @@ const missQuestion = (game: Game, player: number): void => {
 };
 
 /**
- * Asks players whether they are ready for a fight, and tells once all have answered or their time is up. Whoever refuses
- * or stays silent leaves all queues. `conclude` begins the fight if it can, and says whether it has. Gives back how to take
- * the question back.
+ * Asks players whether they are ready for a fight, and tells who is once all have answered or their time is up. Whoever
+ * refuses or stays silent leaves all queues. `conclude` begins the fight if it can. Gives back how to take the question
+ * back.
  */
 export const askWhetherReady = (
   game: Game,
   { players, place, keeperHelp = false }: Asked,
-  conclude: (allAreReady: boolean) => boolean,
+  conclude: (ready: readonly number[]) => void,
 ): (() => void) => {
   const mode = fightModeAt(place);
-  const answers: ReadyCheck['answers'] = new Map(players.map((player) => [player, undefined]));
+  const answers: ReadyCheck['answers'] = new Map(
+    players.map((player) => [player, villagerOf(game, player) && 'ready']),
+  );
   const end = () => {
     stopWaiting();
     const ready = players.filter((player) => answers.get(player) === 'ready');
     const silent = players.filter((player) => !answers.get(player));
     for (const player of [...ready, ...silent]) game.standings.change(player, { check: undefined });
     for (const player of silent) missQuestion(game, player);
-    const hasBegun = conclude(ready.length === players.length);
+    conclude(ready);
     for (const player of ready) {
       // A yes alone is no match for those who wait.
-      if (hasBegun) forgetRefusals(game, player);
+      if (isFighting(game, player)) forgetRefusals(game, player);
       // A device repeats its last yes when it is asked again, which would be about another match.
       else game.pushTo(player, pushReadyCheckOver, {});
     }

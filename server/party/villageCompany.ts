@@ -19,7 +19,10 @@ const mayJoinAt = (place: Place, { basicData }: Villager): boolean =>
   mayQueueAt(place, { level: basicData.level, hero: 1 });
 
 export const isFreeVillager = (game: Game, { player }: Villager): boolean =>
-  game.standings.companionsOf(player).length === 0 && !isFighting(game, player);
+  game.standings.companionsOf(player).length === 0 && !game.standings.of(player).check && !isFighting(game, player);
+
+export const villagersWithTime = (game: Game, place: Place): Villager[] =>
+  game.villagers.filter((villager) => mayJoinAt(place, villager) && isFreeVillager(game, villager));
 
 /** In the arena only the rank counts: heroes are all of one level. */
 const distance = ({ clock }: Game, place: Place, one: Player, other: Player): number => {
@@ -28,17 +31,26 @@ const distance = ({ clock }: Game, place: Place, one: Player, other: Player): nu
   return Math.abs(standingOf(one) - standingOf(other));
 };
 
-/** Villagers who go with somebody: of like level and rank, and in the mood for it if there are enough. */
-export const findVillagers = (game: Game, place: Place, player: number, count: number): number[] => {
+/** Of like level and rank. Chance decides among several. */
+const alike = (game: Game, place: Place, player: number, villagers: Villager[], count: number): Villager[] => {
   const asker = playerOf(game, player)!;
-  const isKeen = (villager: Villager) => whereaboutsOf(game, villager).status === PlayerStatus.available;
-  const able = game.villagers.filter((villager) => mayJoinAt(place, villager) && isFreeVillager(game, villager));
-  const keen = able.filter(isKeen);
-  const alike = (keen.length >= count ? keen : able)
+  const near = villagers
     .toSorted((one, other) => distance(game, place, one, asker) - distance(game, place, other, asker))
     .slice(0, Math.max(count, MOST_ALIKE));
-  const chosen = Array.from({ length: count }, () => alike.splice(game.chance.whole(0, alike.length - 1), 1));
-  return chosen.flat().map(({ player }) => player);
+  return Array.from({ length: count }, () => near.splice(game.chance.whole(0, near.length - 1), 1)).flat();
+};
+
+/**
+ * Villagers go with somebody, and do nothing else with others: those who are in the mood for it if there are enough.
+ * Undefined when they are too few.
+ */
+export const callVillagers = (game: Game, place: Place, player: number, count: number): number[] | undefined => {
+  const able = villagersWithTime(game, place);
+  if (able.length < count) return undefined;
+  const keen = able.filter((villager) => whereaboutsOf(game, villager).status === PlayerStatus.available);
+  const chosen = alike(game, place, player, keen.length < count ? able : keen, count);
+  for (const { player } of chosen) leaveOthers(game, player);
+  return chosen.map(({ player }) => player);
 };
 
 const agrees = ({ chance }: Game): boolean => chance.settle('villagerAgrees', () => chance.next() < USUALLY);

@@ -561,8 +561,8 @@ describe('help against a Dungeon Keeper', () => {
     game.clock.move(15_000);
     bea.tell(answerReadyCheck, { ready: true });
     const fights = [...game.store.of(partyFights).values()];
-    expect(fights.map(({ help }) => help?.caller)).toEqual([ana.asker.character.player]);
-    expect(bea.heard(pushReadyCheckOver)).toHaveLength(1);
+    expect(fights.map(({ help }) => help?.caller)).toEqual([ana.asker.character.player, undefined]);
+    expect(runningPartOf(game, bea.asker.character.player)?.fight).toBe(fights[1]);
     expect(ana.ask(fetchParty, {}).own.queues).toEqual([]);
     expect(game.standings.refusals.size).toBe(0);
   });

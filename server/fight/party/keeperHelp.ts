@@ -116,13 +116,13 @@ const findVillager = (game: Game, floor: FloorIndex): number | undefined => {
   return able.length > 0 ? game.chance.pick(near.length > 0 ? near : able).player : undefined;
 };
 
-/** Both meet the Keeper, and the run of the one who called ends here. False when that run is over already. */
-const meetKeeper = (game: Game, caller: number, helper: number): boolean => {
+/** Both meet the Keeper, and the run of the one who called ends here, if it isn't over already. */
+const meetKeeper = (game: Game, caller: number, helper: number): void => {
   const character = game.characterOf(caller);
   const run = character && runBeforeKeeper(character);
   const friend = playerOf(game, helper);
   endSearch(game, caller);
-  if (!character || !run || !friend) return false;
+  if (!character || !run || !friend) return;
   for (const player of [caller, helper]) endWaiting(game, player);
   character.soloRun = null;
   const { dungeon, floor } = run;
@@ -133,7 +133,6 @@ const meetKeeper = (game: Game, caller: number, helper: number): boolean => {
     rooms: 1,
     fighters: [...lineUp(heroes), ...lineUp([standing(run.monster, 2)])],
   });
-  return true;
 };
 
 /** Live players come first. */
@@ -144,11 +143,10 @@ const look = (game: Game, caller: number, search: Search): void => {
   const villager = passed >= VILLAGERS_COME_AFTER ? findVillager(game, search.floor) : undefined;
   if (helper !== undefined) {
     search.asked.push(helper);
-    search.stop = askWhetherReady(game, { players: [helper], place: search.floor, keeperHelp: true }, (isReady) => {
-      if (searchesIn(game).get(caller) !== search) return false;
-      if (isReady) return meetKeeper(game, caller, helper);
-      again();
-      return false;
+    search.stop = askWhetherReady(game, { players: [helper], place: search.floor, keeperHelp: true }, (ready) => {
+      if (searchesIn(game).get(caller) !== search) return;
+      if (ready.length > 0) meetKeeper(game, caller, helper);
+      else again();
     });
   } else if (villager !== undefined) {
     meetKeeper(game, caller, villager);
