@@ -16,7 +16,7 @@ import {
 } from './matchmaking.ts';
 import { partyOf } from './members.ts';
 import { askWhetherReady } from './readyCheck.ts';
-import { callVillagers, keepCompany, villagersWithTime } from './villageCompany.ts';
+import { callVillagers, freeFrom, keepCompany, villagersWithTime } from './villageCompany.ts';
 
 /** Nobody waits for an answer, and no fight goes on. */
 export const isFree = (game: Game, player: number): boolean =>
@@ -74,7 +74,7 @@ const ask = (game: Game, pairing: Pairing): void => {
 /** Brings those together who wait for a match. */
 const arrangeMatches = (game: Game): void => {
   const now = game.clock.now();
-  const { standings, clock } = game;
+  const { standings, villagers, clock } = game;
   keepCompany(game);
   let waiting = places.flatMap((place) => groupsAt(game, place));
   while (true) {
@@ -84,7 +84,9 @@ const arrangeMatches = (game: Game): void => {
     waiting = waiting.filter(({ players }) => players.every((player) => isFree(game, player)));
   }
   standings.stopLooking();
-  const next = Math.min(...waiting.flatMap(turningPoints).filter((moment) => moment > now));
+  if (waiting.length === 0) return;
+  const moments = [...waiting.flatMap(turningPoints), ...villagers.map((villager) => freeFrom(game, villager))];
+  const next = Math.min(...moments.filter((moment) => moment > now));
   if (next < Infinity) standings.stopLooking = clock.at(next, () => lookAgain(game));
 };
 

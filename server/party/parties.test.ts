@@ -410,6 +410,7 @@ describe('queues', () => {
   });
 
   describe('in a village of five, four of whom are in parties,', () => {
+    const villagersOf = (player: TestPlayer) => server.game.standings.companionsOf(idOf(player));
     const isAsked = (player: TestPlayer) => server.game.standings.of(idOf(player)).check !== undefined;
 
     beforeEach(() => {
@@ -434,6 +435,38 @@ describe('queues', () => {
       expect(isAsked(ana)).toBe(true);
       await sayReady(ana, true);
       expect(fightersBeside(ana)).toHaveLength(place === ARENA ? 5 : 2);
+    });
+
+    it.each<[string, () => unknown]>([
+      ['they joined it', () => {}],
+      [
+        'it last waited',
+        () =>
+          queue(bea, ARENA)
+            .then(() => pass(600))
+            .then(() => queue(bea)),
+      ],
+      [
+        'it last fought',
+        async () => {
+          control(server.game, { partyFight: { place: 0, teams: [['Bea']] } });
+          pass(10);
+          await bea.ask(leaveFight, {});
+        },
+      ],
+    ])('those who are needed leave it five minutes after %s', async (_name, spendTime) => {
+      await cora.ask(setAvailability, { available: true });
+      server.game.villagers.splice(3);
+      await spendTime();
+      await queue(ana, 1);
+      pass(299);
+      expect([isAsked(ana), villagersOf(bea)]).toEqual([false, [1002, 1003]]);
+      pass(1);
+      expect(isAsked(ana)).toBe(true);
+      const { player } = await bea.next(pushSlotEmptied);
+      expect(villagersOf(bea)).toEqual([1002, 1003].filter((villager) => villager !== player));
+      await sayReady(ana, true);
+      expect(fightersBeside(ana).toSorted()).toEqual([1001, player]);
     });
 
     it('no two matches wait for the same one', async () => {

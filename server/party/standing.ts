@@ -42,6 +42,8 @@ export interface Standing {
   readonly challenge?: { player: number; at: Milliseconds } | undefined;
   /** What a villager has seen of the others' queues. */
   readonly followed?: string;
+  /** Since when a villager's party has neither waited nor fought. */
+  readonly idleSince?: Milliseconds | undefined;
   /** Called when a player whose connection was lost is back. */
   readonly stay?: (() => void) | undefined;
 }

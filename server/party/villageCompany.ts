@@ -1,5 +1,5 @@
 import { PlayerStatus } from '../../rules/enumerations.ts';
-import { ARENA, type Place } from '../../rules/numbers.ts';
+import { ARENA, MINUTE, type Milliseconds, type Place } from '../../rules/numbers.ts';
 import { mayQueueAt } from '../../rules/party.ts';
 import { arenaRankOf } from '../arena/standing.ts';
 import { isFighting } from '../fight/party/runningFights.ts';
@@ -7,7 +7,7 @@ import type { Game } from '../game.ts';
 import { type Player, playerOf, villagerOf } from '../players/players.ts';
 import { whereaboutsOf } from '../players/presence.ts';
 import type { Villager } from '../players/villagers.ts';
-import { hasRoom, isInvitedBy, join, leaveOthers, vacate } from './members.ts';
+import { hasRoom, isInvitedBy, join, leaveOthers, partyOf, vacate } from './members.ts';
 import { queueUp } from './queues.ts';
 
 /** Those among whom chance decides. */
@@ -21,8 +21,18 @@ const mayJoinAt = (place: Place, { basicData }: Villager): boolean =>
 export const isFreeVillager = (game: Game, { player }: Villager): boolean =>
   game.standings.companionsOf(player).length === 0 && !game.standings.of(player).check && !isFighting(game, player);
 
+/** How long villagers stay with others who do nothing, when somebody needs them for a match. */
+const LOYALTY = 5 * MINUTE;
+
+/** From when on a villager has time for a match. */
+export const freeFrom = (game: Game, villager: Villager): Milliseconds => {
+  if (isFreeVillager(game, villager)) return 0;
+  const { check, idleSince = Infinity } = game.standings.of(villager.player);
+  return check ? Infinity : idleSince + LOYALTY;
+};
+
 export const villagersWithTime = (game: Game, place: Place): Villager[] =>
-  game.villagers.filter((villager) => mayJoinAt(place, villager) && isFreeVillager(game, villager));
+  game.villagers.filter((villager) => mayJoinAt(place, villager) && freeFrom(game, villager) <= game.clock.now());
 
 /** In the arena only the rank counts: heroes are all of one level. */
 const distance = ({ clock }: Game, place: Place, one: Player, other: Player): number => {
@@ -41,14 +51,21 @@ const alike = (game: Game, place: Place, player: number, villagers: Villager[], 
 };
 
 /**
- * Villagers go with somebody, and do nothing else with others: those who are in the mood for it if there are enough.
- * Undefined when they are too few.
+ * Villagers go with somebody, and do nothing else with others: those who are in the mood for it if there are enough, and
+ * those who have to leave a party only when nobody else has time. Undefined when they are too few.
  */
 export const callVillagers = (game: Game, place: Place, player: number, count: number): number[] | undefined => {
+  if (count === 0) return [];
   const able = villagersWithTime(game, place);
   if (able.length < count) return undefined;
-  const keen = able.filter((villager) => whereaboutsOf(game, villager).status === PlayerStatus.available);
-  const chosen = alike(game, place, player, keen.length < count ? able : keen, count);
+  const isFree = (villager: Villager) => isFreeVillager(game, villager);
+  const free = able.filter(isFree);
+  const keen = free.filter((villager) => whereaboutsOf(game, villager).status === PlayerStatus.available);
+  const idle = able.filter((villager) => !isFree(villager));
+  const chosen =
+    free.length < count
+      ? [...free, ...alike(game, place, player, idle, count - free.length)]
+      : alike(game, place, player, keen.length < count ? free : keen, count);
   for (const { player } of chosen) leaveOthers(game, player);
   return chosen.map(({ player }) => player);
 };
@@ -84,17 +101,28 @@ const follow = (game: Game, villager: Villager, wishes: readonly Place[]): void 
   else queueUp(game, villager.player, { places });
 };
 
+/** Keeps in mind since when a villager's party does nothing. */
+const noteIdleness = ({ standings, clock }: Game, player: number, isIdle: boolean): void => {
+  const wasIdle = standings.of(player).idleSince !== undefined;
+  if (isIdle !== wasIdle) standings.change(player, { idleSince: isIdle ? clock.now() : undefined });
+};
+
 /** Villagers in parties do what the live players there do, a moment later, and go home when these have left. */
 export const keepCompany = (game: Game): void => {
   for (const villager of game.villagers) {
     const { player } = villager;
-    if (game.standings.companionsOf(player).length === 0) continue;
+    const party = partyOf(game, player);
+    if (party.length === 1) {
+      noteIdleness(game, player, false);
+      continue;
+    }
     const live = () => game.standings.companionsOf(player).filter((other) => !villagerOf(game, other));
+    const wishes = wishesOf(game, live()).join();
+    noteIdleness(game, player, !wishes && !party.some((member) => isFighting(game, member)));
     if (live().length === 0) {
       leaveOthers(game, player);
       continue;
     }
-    const wishes = wishesOf(game, live()).join();
     if (game.standings.of(player).followed === wishes) continue;
     game.standings.change(player, { followed: wishes });
     soon(game, () => {
