@@ -72,7 +72,7 @@ const choose = (
 ) => {
   const isNew = order === DungeonOrder.new;
   const { rich, plain } = lookThrough(asker.game, rankingOf(isNew ? newestDungeons : hardestDungeons));
-  const inOrder = [rich, plain].flatMap((part) => (order === DungeonOrder.easy ? part.toReversed() : part));
+  const inOrder = order === DungeonOrder.easy ? rich.toReversed().concat(plain.toReversed()) : rich.concat(plain);
   const isOpen = isOthers(asker);
   const now = asker.game.clock.now();
   const found: OpenDungeon[] = [];
