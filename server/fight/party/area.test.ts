@@ -567,6 +567,21 @@ describe('help against a Dungeon Keeper', () => {
     expect(game.standings.refusals.size).toBe(0);
   });
 
+  it('comes from a villager who goes into no other match at that moment', async () => {
+    const { game } = await startTestServer();
+    const { ana, bea } = atKeeper(game);
+    game.villagers.splice(2);
+    for (const { basicData } of game.villagers) basicData.level = 35;
+    for (const one of [ana, bea]) one.ask(setQueues, { queues: [{ place: 1, preset: 0 }], helpQueues: [] });
+    game.clock.move(20_000);
+    bea.tell(answerReadyCheck, { ready: true });
+    ask(ana);
+    game.clock.move(15_000);
+    const fights = [...game.store.of(partyFights).values()];
+    expect(fights.map(({ help }) => help?.caller)).toEqual([ana.asker.character.player]);
+    expect(bea.heard(pushReadyCheckOver)).toHaveLength(1);
+  });
+
   it('takes nobody out of a match that began meanwhile, and is free the next time', async () => {
     const { game } = await startTestServer();
     const { ana, bea, cleo } = atKeeper(game);

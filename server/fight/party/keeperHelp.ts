@@ -123,7 +123,6 @@ const meetKeeper = (game: Game, caller: number, helper: number): void => {
   const friend = playerOf(game, helper);
   endSearch(game, caller);
   if (!character || !run || !friend) return;
-  for (const player of [caller, helper]) endWaiting(game, player);
   character.soloRun = null;
   const { dungeon, floor } = run;
   const heroes = [enterAs(character, run.hero), enterAs(friend, helperSources(friend, floor))];
@@ -133,6 +132,8 @@ const meetKeeper = (game: Game, caller: number, helper: number): void => {
     rooms: 1,
     fighters: [...lineUp(heroes), ...lineUp([standing(run.monster, 2)])],
   });
+  // Only now: a match for which the caller was asked may begin at once, with villagers who have time.
+  for (const player of [caller, helper]) endWaiting(game, player);
 };
 
 /** Live players come first. */
