@@ -562,6 +562,23 @@ describe('a villager', () => {
     expect(server.game.standings.companionsOf(player)).toEqual([]);
   });
 
+  it('gets ready where somebody waits already, also after another one who waited there has gone', async () => {
+    const { game } = server;
+    game.villagers.splice(2);
+    for (const { basicData } of game.villagers) basicData.level = 30;
+    for (const one of [ana, bea]) {
+      await queue(one, 2);
+      game.store.step(() => bringAlong(game, idOf(one), game.villagers[0]!.player));
+      pass(5);
+      expect(game.standings.of(idOf(one)).check).toBeDefined();
+      await one.ask(setAvailability, { available: true });
+      // Both villagers are needed elsewhere for a moment.
+      await queue(cora, 1);
+      pass(20);
+      await sayReady(cora, false);
+    }
+  });
+
   it('may have no time', async () => {
     const { player } = villager();
     control(server.game, { force: { villagerAgrees: false } });

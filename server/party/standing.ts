@@ -41,7 +41,7 @@ export interface Standing {
   /** Somebody who was challenged to a friendly match. */
   readonly challenge?: { player: number; at: Milliseconds } | undefined;
   /** What a villager has seen of the others' queues. */
-  readonly followed?: string;
+  readonly followed?: string | undefined;
   /** Since when a villager's party has neither waited nor fought. */
   readonly idleSince?: Milliseconds | undefined;
   /** Called when a player whose connection was lost is back. */

@@ -112,18 +112,20 @@ export const keepCompany = (game: Game): void => {
   for (const villager of game.villagers) {
     const { player } = villager;
     const party = partyOf(game, player);
+    const { followed } = game.standings.of(player);
     if (party.length === 1) {
-      noteIdleness(game, player, false);
+      // The next ones may wait where the last ones did.
+      if (followed !== undefined) game.standings.change(player, { followed: undefined, idleSince: undefined });
       continue;
     }
     const live = () => game.standings.companionsOf(player).filter((other) => !villagerOf(game, other));
-    const wishes = wishesOf(game, live()).join();
-    noteIdleness(game, player, !wishes && !party.some((member) => isFighting(game, member)));
     if (live().length === 0) {
       leaveOthers(game, player);
       continue;
     }
-    if (game.standings.of(player).followed === wishes) continue;
+    const wishes = wishesOf(game, live()).join();
+    noteIdleness(game, player, !wishes && !party.some((member) => isFighting(game, member)));
+    if (followed === wishes) continue;
     game.standings.change(player, { followed: wishes });
     soon(game, () => {
       if (live().length > 0) follow(game, villager, wishesOf(game, live()));
