@@ -3,9 +3,9 @@ import { DungeonOrder } from '../../protocol/messages/maker.ts';
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
 import { isFloorOpen } from '../../rules/dungeons.ts';
 import { isListedAt, TIME_OUT } from '../../rules/maker/sets.ts';
-import { FLOOR_COUNT, type FloorIndex, SECOND } from '../../rules/numbers.ts';
-import type { Game } from '../game.ts';
+import { FLOOR_COUNT, type FloorIndex } from '../../rules/numbers.ts';
 import type { Asker } from '../handlers.ts';
+import { lookAtAll } from '../looks.ts';
 import { playerOf } from '../players/players.ts';
 import type { Board } from '../rankings/board.ts';
 import { Ranking } from '../rankings/ranking.ts';
@@ -30,33 +30,20 @@ const isOthers = ({ game, character }: Asker): ((dungeon: OpenDungeon) => boolea
   return ({ player, published }) => player !== character.player && isListedAt(published.at, now);
 };
 
-/** From so many dungeons on, looking at all of them takes too long to do it for each who asks. */
-const MANY = 500;
-
-interface Look {
-  /** Those that bring more than a normal dungeon. */
-  rich: RankedDungeon[];
-  plain: RankedDungeon[];
-}
-/** How they stood a moment ago, while there are many. */
-const lastLooks = new WeakMap<Ranking<RankedDungeon>, Look>();
-
-/** The dungeons of a ranking in its order. Among many, it may be a second old. */
-const lookThrough = ({ clock }: Game, ranking: Ranking<RankedDungeon>): Look => {
-  const known = lastLooks.get(ranking);
-  if (known) return known;
-  const now = clock.now();
-  const look: Look = { rich: [], plain: [] };
-  for (const dungeon of ranking) {
-    const isRich = lootFactor(standingOf(dungeon, now).bonus) > 1;
-    look[isRich ? 'rich' : 'plain'].push(dungeon);
-  }
-  if (ranking.length >= MANY) {
-    lastLooks.set(ranking, look);
-    clock.after(SECOND, () => lastLooks.delete(ranking));
-  }
-  return look;
-};
+/** All dungeons of a ranking, in its order. */
+const lookAtDungeons = lookAtAll(
+  ({ length }: Ranking<RankedDungeon>) => length,
+  ({ clock }, ranking) => {
+    const now = clock.now();
+    /** Those that bring more than a normal dungeon, and the others. */
+    const look: Record<'rich' | 'plain', RankedDungeon[]> = { rich: [], plain: [] };
+    for (const dungeon of ranking) {
+      const isRich = lootFactor(standingOf(dungeon, now).bonus) > 1;
+      look[isRich ? 'rich' : 'plain'].push(dungeon);
+    }
+    return look;
+  },
+);
 
 interface Wish {
   order: DungeonOrder;
@@ -71,7 +58,7 @@ const choose = (
   rankingOf: (board: Board<RankedDungeon>) => Ranking<RankedDungeon>,
 ) => {
   const isNew = order === DungeonOrder.new;
-  const { rich, plain } = lookThrough(asker.game, rankingOf(isNew ? newestDungeons : hardestDungeons));
+  const { rich, plain } = lookAtDungeons(asker.game, rankingOf(isNew ? newestDungeons : hardestDungeons));
   const inOrder = order === DungeonOrder.easy ? rich.toReversed().concat(plain.toReversed()) : rich.concat(plain);
   const isOpen = isOthers(asker);
   const now = asker.game.clock.now();

@@ -32,7 +32,7 @@ import { ARENA, GRAND_DUNGEON } from '../../rules/numbers.ts';
 import { openAccount } from '../accounts/signUp.ts';
 import { runningFightOf } from '../fight/party/runningFights.ts';
 import { playerOf } from '../players/players.ts';
-import { adventurersByPlace, whereaboutsOf } from '../players/presence.ts';
+import { presentByPlace, whereaboutsOf } from '../players/presence.ts';
 import { control } from '../testing/controls.ts';
 import { TestPlayer } from '../testing/testPlayer.ts';
 import { startTestServer, type TestServer } from '../testing/testServer.ts';
@@ -700,6 +700,9 @@ const comeInHundreds = ({ game }: TestServer): void => {
     if (!game.online.has(account)) game.online.set(account, { ...presence!, character: account.characters[0]! });
   }
 };
+
+const adventurersByPlace = (game: TestServer['game']): number[][] =>
+  presentByPlace(game).map((present) => present.map(({ player }) => player));
 
 it('among hundreds, players may be shown a second late where they are now, but never once they are gone', async () => {
   const { game } = server;

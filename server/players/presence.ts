@@ -1,5 +1,5 @@
 import type { KeyedValue } from '../../protocol/messages/refresh.ts';
-import { MemberState, PlayerStatus } from '../../rules/enumerations.ts';
+import { PlayerStatus } from '../../rules/enumerations.ts';
 import { floorsForLevel } from '../../rules/levels.ts';
 import {
   DAY,
@@ -8,12 +8,12 @@ import {
   LONG_UNSEEN,
   MINUTE,
   type Milliseconds,
-  SECOND,
 } from '../../rules/numbers.ts';
 import { PARTY_LEVEL } from '../../rules/party.ts';
 import { randomNumbers } from '../chance.ts';
 import { isTakenUp } from '../fight/party/runningFights.ts';
 import type { Game } from '../game.ts';
+import { lookAtAll } from '../looks.ts';
 import type { Character } from '../state/character.ts';
 import type { Player } from './players.ts';
 import type { Villager } from './villagers.ts';
@@ -63,8 +63,7 @@ const characterAt = (game: Game, character: Character, now: Milliseconds): Where
 /** What somebody does with others, if anything. */
 const companyOf = (game: Game, player: number): PlayerStatus | undefined => {
   if (isTakenUp(game, player)) return PlayerStatus.busy;
-  const hasParty = game.standings.of(player).slots.some(({ state }) => state === MemberState.member);
-  return hasParty ? PlayerStatus.inParty : undefined;
+  return game.standings.companionsOf(player).length > 0 ? PlayerStatus.inParty : undefined;
 };
 
 /** Whoever plays with others does nothing else, whatever they were in the mood for. */
@@ -114,26 +113,10 @@ const lookAround = (game: Game): Present[][] => {
   return places;
 };
 
-/** From so many players on, looking at everybody takes too long to do it for each who asks. */
-const MANY = 500;
-
-/** Who was where a moment ago, while there are many. */
-const lastLooks = new WeakMap<Game, Present[][]>();
+const lookAtPlayers = lookAtAll(({ size }: Game['online']) => size, lookAround);
 
 /**
  * Who is connected, by where others meet them: at the highest floor that they know, and wherever they are queued. Among
  * many, some may have left within the last second.
  */
-export const presentByPlace = (game: Game): Present[][] => {
-  const known = lastLooks.get(game);
-  if (known) return known;
-  const places = lookAround(game);
-  if (game.online.size >= MANY) {
-    lastLooks.set(game, places);
-    game.clock.after(SECOND, () => lastLooks.delete(game));
-  }
-  return places;
-};
-
-export const adventurersByPlace = (game: Game): number[][] =>
-  presentByPlace(game).map((present) => present.map(({ player }) => player));
+export const presentByPlace = (game: Game): Present[][] => lookAtPlayers(game, game.online);

@@ -7,7 +7,7 @@ import { type Asker, answer } from '../handlers.ts';
 import { receiveCallers } from '../house/callers.ts';
 import { countDungeons } from '../maker/lists.ts';
 import { playerOf } from '../players/players.ts';
-import { adventurersByPlace, availabilityOf } from '../players/presence.ts';
+import { availabilityOf, presentByPlace } from '../players/presence.ts';
 
 type KeyName = keyof typeof keyedValues;
 
@@ -27,7 +27,7 @@ const values: { [K in KeyName]: (asker: Asker) => KeyedValue<K> } = {
   challengeData: ({ character }) => character.challengeData,
   pmdCount: countDungeons,
   // Players see the sum of the last two places.
-  connPlayers: ({ game }) => [...adventurersByPlace(game).map(({ length }) => Math.min(255, length)), 0],
+  connPlayers: ({ game }) => [...presentByPlace(game).map(({ length }) => Math.min(255, length)), 0],
   dkHelp: ({ character }) => character.dkHelp,
   minigameFree: ({ character }) => character.minigameFree,
   eventData: ({ game, account }) => eventDataOf(account, game.clock.now()),

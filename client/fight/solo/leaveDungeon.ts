@@ -1,4 +1,5 @@
 import { leaveRun } from '../../../protocol/messages/soloFight.ts';
+import { mealsEaten } from '../../../rules/canteen.ts';
 import { GRAND_DUNGEON } from '../../../rules/numbers.ts';
 import { MenuSound } from '../../../rules/sound/menuSounds.ts';
 import { showConfirmDialog } from '../../app/confirmDialog.ts';
@@ -26,7 +27,7 @@ export const logRunEnd = (success: 0 | 1 | 2): void => {
 
 const isSure = ({ makerId, runTurns }: SoloFight['run']): Promise<boolean> => {
   const question = 'Are you sure you want to leave this dungeon?';
-  const hasEaten = dataStore.read('dungItems').meals.some((meal) => meal > 0);
+  const hasEaten = mealsEaten(dataStore.read('dungItems')).length > 0;
   const loss = hasEaten ? ', and what you have eaten is used up' : '';
   const price = runTurns > 0 ? `\n\nYou will need another charge of the portal to come back in${loss}.` : '';
   playSoundEffect(MenuSound.tap);
