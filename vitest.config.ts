@@ -7,9 +7,13 @@ const projects = [
   { name: 'screens', folders: 'art,client,scripts', isolate: true },
 ];
 
+/** Newer versions of Node.js have an empty `localStorage`, which hides the page's. Older ones don't know the word against it. */
+const NO_STORAGE = '--no-experimental-webstorage';
+
 export default defineConfig({
   plugins: [react()],
   test: {
+    execArgv: process.allowedNodeEnvironmentFlags.has(NO_STORAGE) ? [NO_STORAGE] : [],
     projects: projects.map(({ name, folders, isolate }) => ({
       extends: true,
       test: { name, isolate, include: [`{${folders}}/**/*.test.{ts,tsx}`] },
