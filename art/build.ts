@@ -2,14 +2,15 @@
  * Draws all pictures, or recalls them where nothing has changed, and packs them for the client:
  * tsx art/build.ts [FOLDER]
  */
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
-import { join, relative, resolve } from 'node:path';
+import { join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { Worker } from 'node:worker_threads';
 import { FIRST_GROUP, type PictureFile } from '../protocol/pictures.ts';
 import type { Drawn, Share } from './buildShare.ts';
 import { hashOfSources, keepPictures, recallPictures } from './cache.ts';
+import { filesIn } from './filesIn.ts';
 import { type Bundle, makeBundles, writeBundles } from './pack.ts';
 
 const ART = import.meta.dirname;
@@ -50,10 +51,7 @@ const drawFolders = async (folders: string[]): Promise<Drawn[]> => {
 };
 
 const picturesMadeByHand = (): PictureFile[] =>
-  readdirSync(MADE_BY_HAND, { recursive: true, withFileTypes: true })
-    .filter((entry) => entry.isFile())
-    .map((entry) => join(entry.parentPath, entry.name))
-    .map((file) => ({ name: relative(MADE_BY_HAND, file), file: new Uint8Array(readFileSync(file)) }));
+  filesIn(MADE_BY_HAND).map((name) => ({ name, file: new Uint8Array(readFileSync(join(MADE_BY_HAND, name))) }));
 
 /** What a player waits for at the very first start. */
 const MOST_AT_FIRST = 400_000;

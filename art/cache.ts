@@ -3,6 +3,7 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, w
 import { dirname, join, relative, resolve } from 'node:path';
 import { fromBytes, toBytes } from '../protocol/blocks.ts';
 import { type PictureFile, pictureBundle } from '../protocol/pictures.ts';
+import { filesIn } from './filesIn.ts';
 
 const HOUSE = resolve(import.meta.dirname, '..');
 const IMPORTED = /(?:from|import|import\()\s*'([^']+)'/g;
@@ -29,9 +30,7 @@ const collectSources = (file: string, sources: Map<string, string>): void => {
 export const hashOfSources = (folder: string): string => {
   const sources = new Map<string, string>();
   collectSources(join(HOUSE, 'art/buildShare.ts'), sources);
-  for (const file of readdirSync(folder, { recursive: true, withFileTypes: true })) {
-    if (file.isFile()) collectSources(join(file.parentPath, file.name), sources);
-  }
+  for (const name of filesIn(folder)) collectSources(join(folder, name), sources);
   const hash = createHash('sha256');
   for (const [name, text] of [...sources].sort(([a], [b]) => (a < b ? -1 : 1))) hash.update(`${name}\0${text}\0`);
   return hash.digest('hex').slice(0, 16);

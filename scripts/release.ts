@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
-import { readdir, readFile, writeFile } from 'node:fs/promises';
-import { join, relative } from 'node:path';
+import { readFile, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { filesIn } from '../art/filesIn.ts';
 
 /** For the server and the browser, not for players. */
 const notKept = new Set(['serviceWorker.js', 'build.json']);
@@ -10,10 +11,7 @@ const notKept = new Set(['serviceWorker.js', 'build.json']);
  * and the service worker gets the list of all files, so that a changed game is a changed worker.
  */
 export const nameRelease = async (site: string): Promise<void> => {
-  const entries = await readdir(site, { recursive: true, withFileTypes: true });
-  const files = entries
-    .filter((entry) => entry.isFile())
-    .map((entry) => relative(site, join(entry.parentPath, entry.name)))
+  const files = filesIn(site)
     .filter((file) => !notKept.has(file))
     .sort();
   const hash = createHash('sha256');

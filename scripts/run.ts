@@ -1,4 +1,4 @@
-import { spawn } from 'node:child_process';
+import spawn from 'cross-spawn';
 
 const endings = ['SIGTERM', 'SIGINT'] as const;
 /** What a command ends with when another that it runs was killed. */

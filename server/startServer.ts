@@ -134,14 +134,16 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
   const news = setInterval(() => {
     tellNews(game).catch((error) => log(`Not all players were told the news. ${error}`));
   }, NEWS_EVERY);
-  const copies = setInterval(store.copyDaily, LOOK_FOR_COPY_EVERY);
+  // A game for real players runs on Linux. Windows has neither `cp` nor sockets in folders.
+  const hasOperator = data !== undefined && process.platform !== 'win32';
+  const copies = hasOperator ? setInterval(store.copyDaily, LOOK_FOR_COPY_EVERY) : undefined;
 
   await new Promise<void>((resolve, reject) => {
     web.once('error', reject);
     web.listen({ port, backlog: MOST_AT_THE_DOOR }, resolve);
   });
   const { port: taken } = web.address() as AddressInfo;
-  const door = data === undefined ? undefined : openDoor(game, data);
+  const door = hasOperator ? openDoor(game, data) : undefined;
   return {
     url: `http${encryption ? 's' : ''}://localhost:${taken}`,
     game,
