@@ -19,7 +19,10 @@ const byName = EMBERHOLT_SIGN_IN || (EMBERHOLT_CERTIFICATE || EMBERHOLT_PROXIES 
 
 await mustRun('tsx', ['scripts/build.ts'], { VITE_SIGN_IN_STAND_IN: byName });
 if (byName !== '1' && EMBERHOLT_SIGN_IN !== '0' && !VITE_APPLE_CLIENT_ID && !VITE_GOOGLE_CLIENT_ID) {
-  console.error('Everybody is a guest, since neither VITE_GOOGLE_CLIENT_ID nor VITE_APPLE_CLIENT_ID is set.');
+  console.error(
+    'Everybody is a guest, since neither VITE_GOOGLE_CLIENT_ID nor VITE_APPLE_CLIENT_ID is set. ' +
+      'With EMBERHOLT_SIGN_IN=1, players type a name instead, and whoever does is believed.',
+  );
 }
 // The command `tsx` would kill a server that is too busy to answer a signal at once.
 const server = [limit, '--import', 'tsx', 'server/main.ts'];

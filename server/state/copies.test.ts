@@ -82,6 +82,19 @@ it.each([
   expect(readdirSync(copies)).toEqual([]);
 });
 
+it('can fail, and still the game is put away whole in its one file', async () => {
+  const server = await startTestServer({ data });
+  writeFileSync(copies, '');
+  await server.game.store.copyDaily();
+  expect(server.logged).toEqual(["Today's copy of the game can't be made: it is a file."]);
+  await TestPlayer.signUp(server, 'Ana');
+  await server.close();
+
+  const folder = borrowFolder();
+  copyFileSync(join(data, 'game.db'), join(folder, 'game.db'));
+  expect((await startTestServer({ data: folder })).game.accounts.size).toBe(1);
+});
+
 it('takes the place of the oldest one, once each day', async () => {
   const { game, logged } = await startTestServer({ data });
   mkdirSync(copies);

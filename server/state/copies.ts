@@ -55,9 +55,13 @@ export class Copies {
     for (const name of copies.sort().slice(0, -MOST)) await rm(join(this.folder, name));
   }
 
-  /** Throws away what isn't finished. */
+  /** Throws away what isn't finished. It never throws: whoever calls it has the game itself to save. */
   giveUp(): void {
     this.making?.abort();
-    rmSync(this.unfinished, { force: true });
+    try {
+      rmSync(this.unfinished, { force: true });
+    } catch {
+      // The next copy tells what is wrong with the folder.
+    }
   }
 }
