@@ -5,7 +5,7 @@ import { isFloorOpen } from '../../rules/dungeons.ts';
 import { isListedAt, TIME_OUT } from '../../rules/maker/sets.ts';
 import { FLOOR_COUNT, type FloorIndex } from '../../rules/numbers.ts';
 import type { Asker } from '../handlers.ts';
-import { lookAtAll } from '../looks.ts';
+import { lookAtAll } from '../lookAtAll.ts';
 import { playerOf } from '../players/players.ts';
 import type { Board } from '../rankings/board.ts';
 import { Ranking } from '../rankings/ranking.ts';

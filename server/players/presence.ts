@@ -13,7 +13,7 @@ import { PARTY_LEVEL } from '../../rules/party.ts';
 import { randomNumbers } from '../chance.ts';
 import { isTakenUp } from '../fight/party/runningFights.ts';
 import type { Game } from '../game.ts';
-import { lookAtAll } from '../looks.ts';
+import { lookAtAll } from '../lookAtAll.ts';
 import type { Character } from '../state/character.ts';
 import type { Player } from './players.ts';
 import type { Villager } from './villagers.ts';
