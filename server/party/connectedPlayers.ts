@@ -6,12 +6,12 @@ import { type Present, presentByPlace } from '../players/presence.ts';
 const MOST_LISTED = 255;
 
 /**
- * Whom somebody finds at a place: those they follow, then whoever has time. When there are more than fit, the list begins
- * with somebody else each time, so that all are seen.
+ * Whom somebody finds at a place: those they follow, then whoever has time. The list begins with somebody else each time:
+ * the first ones get most invitations, and not all may fit.
  */
 export const playersFoundAt = ({ game, character }: Asker, place: number): Present[] => {
   const everybody = presentByPlace(game)[place] ?? [];
-  const first = everybody.length > MOST_LISTED ? game.chance.whole(0, everybody.length - 1) : 0;
+  const first = game.chance.whole(0, everybody.length - 1);
   const followed = new Set(character.followedList);
   const [fellows, free, others]: [Present[], Present[], Present[]] = [[], [], []];
   for (const present of [...everybody.slice(first), ...everybody.slice(0, first)]) {

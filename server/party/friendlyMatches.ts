@@ -7,7 +7,8 @@ import type { Asker } from '../handlers.ts';
 import { displayRowOf, type Player, playerOf } from '../players/players.ts';
 import { whereaboutsOf } from '../players/presence.ts';
 import { follows, hasBlocked } from './invitations.ts';
-import { isFree, startMatch } from './lobby.ts';
+import { startMatch } from './lobby.ts';
+import { isFree } from './readyCheck.ts';
 import { considerChallenge } from './villageCompany.ts';
 
 /** An answer has to travel. */

@@ -1,10 +1,9 @@
 import { ARENA, FLOOR_COUNT, GRAND_DUNGEON, type Place } from '../../rules/numbers.ts';
-import { arenaRankOf } from '../arena/standing.ts';
 import { endWaiting } from '../fight/party/keeperHelp.ts';
-import { isFighting, partyFights } from '../fight/party/runningFights.ts';
+import { partyFights } from '../fight/party/runningFights.ts';
 import { type Match, startPartyFight } from '../fight/party/startPartyFight.ts';
 import type { Game } from '../game.ts';
-import { playerOf, villagerOf } from '../players/players.ts';
+import { villagerOf } from '../players/players.ts';
 import {
   evenTeams,
   type Group,
@@ -15,20 +14,10 @@ import {
   turningPoints,
 } from './matchmaking.ts';
 import { partyOf } from './members.ts';
-import { askWhetherReady } from './readyCheck.ts';
-import { callVillagers, freeFrom, keepCompany, villagersWithTime } from './villageCompany.ts';
-
-/** Nobody waits for an answer, and no fight goes on. */
-export const isFree = (game: Game, player: number): boolean =>
-  !game.standings.of(player).check && !isFighting(game, player);
+import { askWhetherReady, isFree } from './readyCheck.ts';
+import { callVillagers, freeFrom, keepCompany, strengthAt, villagersWithTime } from './villageCompany.ts';
 
 const places: readonly Place[] = [...Array.from({ length: FLOOR_COUNT }, (_, floor) => floor), GRAND_DUNGEON, ARENA];
-
-/** Rank points, on average. */
-const rankOf = (game: Game, players: readonly number[]): number => {
-  const now = game.clock.now();
-  return players.reduce((sum, player) => sum + arenaRankOf(playerOf(game, player)!, now).points, 0) / players.length;
-};
 
 /** Everybody who waits at a place with their whole party, each party once. */
 const groupsAt = (game: Game, place: Place): Group[] =>
@@ -39,17 +28,17 @@ const groupsAt = (game: Game, place: Place): Group[] =>
     const queues = players.map((member) => game.standings.of(member).queues.find((queue) => queue.place === place));
     if (queues.includes(undefined)) return [];
     const since = Math.max(...queues.map((queue) => queue!.since));
-    return [{ players, place, since, rank: place === ARENA ? rankOf(game, players) : 0 }];
+    return [{ players, place, since, rank: place === ARENA ? strengthAt(game, place, players) : 0 }];
   });
 
 /** Undefined when nobody goes, or too few villagers have time. */
 const withVillagers = (game: Game, pairing: Pairing): Match | undefined => {
   const { place, groups } = pairing;
   const players = playersIn(groups);
-  const villagers = players.length > 0 && callVillagers(game, place, players[0]!, missingIn(pairing));
+  const villagers = players.length > 0 && callVillagers(game, place, players, missingIn(pairing));
   if (!villagers) return undefined;
   if (place !== ARENA) return { place, teams: [[...players, ...villagers]] };
-  const others = villagers.map((villager) => ({ players: [villager], rank: rankOf(game, [villager]) }));
+  const others = villagers.map((villager) => ({ players: [villager], rank: strengthAt(game, place, [villager]) }));
   return { place, teams: evenTeams(groups, others) };
 };
 
@@ -63,7 +52,7 @@ export const startMatch = (game: Game, match: Match): void => {
 const ask = (game: Game, pairing: Pairing): void => {
   const { place, groups } = pairing;
   const players = playersIn(groups);
-  const villagers = callVillagers(game, place, players[0]!, missingIn(pairing))!;
+  const villagers = callVillagers(game, place, players, missingIn(pairing))!;
   askWhetherReady(game, { players: [...players, ...villagers], place }, (ready) => {
     const going = groups.filter((group) => group.players.every((player) => ready.includes(player)));
     const match = withVillagers(game, { ...pairing, groups: going });

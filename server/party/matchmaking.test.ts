@@ -49,6 +49,16 @@ it.each<[string, Group[], number, Expected, number?]>([
     0,
     [ARENA, [1, 2, 3, 4, 5, 8], 0],
   ],
+  [
+    'people alone in the arena, however many parties of two are nearer',
+    [
+      inArena([1]),
+      inArena([2], 100),
+      ...Array.from({ length: 30 }, (_, at) => inArena([10 + 2 * at, 11 + 2 * at], 1 + at)),
+    ],
+    0,
+    [ARENA, [1, 2, 10, 11, 12, 13], 0],
+  ],
   ['nobody in the arena with those who are far off', singles(0, 50, 100, 151, 200, 310), 19, undefined],
   ['those who are near after the first one’s time', singles(0, 50, 100, 151, 200, 310), 20, [ARENA, [0, 1, 2], 3]],
   [

@@ -1,5 +1,6 @@
 import { TEAM_SIZE } from '../../protocol/messages/partyFight.ts';
 import { ARENA, MINUTE, type Milliseconds, type Place } from '../../rules/numbers.ts';
+import { countFirst } from '../rankings/ranking.ts';
 
 /** Somebody alone, or a whole party, who waits for a match at a place. */
 export interface Group {
@@ -26,8 +27,6 @@ const PATIENCE = 20_000;
 const NEAR = 150;
 /** Until then a villager would have come, if any had time at all. Now a match with anybody is better than none. */
 const VERY_LONG = 5 * MINUTE;
-/** Thousands may wait who don't fit together, such as parties of two. Nobody looks at more of them. */
-const MOST_LOOKED_AT = 20;
 
 /** When somebody's prospects change though nobody has come or gone. */
 export const turningPoints = ({ since }: Group): Milliseconds[] => [since + PATIENCE, since + VERY_LONG];
@@ -54,19 +53,31 @@ const forDungeon = (here: readonly Group[], place: Place): Pairing => {
 const fits = (groups: readonly Group[], one: Group): boolean =>
   countIn(groups) + one.players.length <= 2 * TEAM_SIZE && !(isParty(one) && groups.filter(isParty).length === 2);
 
-/** Somebody in the arena, and those who are near, the nearest first. */
-const forArena = (ranked: readonly Group[], position: number, now: Milliseconds): Pairing => {
-  const group = ranked[position]!;
-  const groups = [group];
-  const reach = now - group.since < VERY_LONG ? NEAR : Infinity;
-  const distance = (other: Group | undefined) => (other ? Math.abs(other.rank - group.rank) : Infinity);
-  let [lower, higher] = [position - 1, position + 1];
-  for (let looked = 0; looked < MOST_LOOKED_AT; looked++) {
-    const next = distance(ranked[lower]) < distance(ranked[higher]) ? ranked[lower--] : ranked[higher++];
-    if (!next || distance(next) > reach) break;
-    if (fits(groups, next)) groups.push(next);
-  }
-  return { place: ARENA, groups, size: 2 * TEAM_SIZE };
+/**
+ * For each who waits in the arena, those who are near, the nearest first. Thousands may wait. Of each size, only so many as
+ * have room are looked at, so that somebody alone doesn't get lost among parties of two.
+ */
+const forArena = (here: readonly Group[], now: Milliseconds): Pairing[] => {
+  const ranked = here.toSorted((one, other) => one.rank - other.rank);
+  const sizes = Array.from({ length: TEAM_SIZE }, (_, index) => {
+    const size = index + 1;
+    const most = Math.floor((2 * TEAM_SIZE - 1) / size);
+    return { most, alike: ranked.filter(({ players }) => players.length === size) };
+  });
+  return ranked.map((group) => {
+    const reach = now - group.since < VERY_LONG ? NEAR : Infinity;
+    const distance = ({ rank }: Group) => Math.abs(rank - group.rank);
+    const around = sizes.flatMap(({ most, alike }) => {
+      const place = countFirst(alike, ({ rank }) => rank < group.rank);
+      return alike.slice(Math.max(0, place - most), place + most + 1);
+    });
+    const near = around.filter((other) => other !== group && distance(other) <= reach);
+    const groups = [group];
+    for (const other of near.sort((one, other) => distance(one) - distance(other))) {
+      if (fits(groups, other)) groups.push(other);
+    }
+    return { place: ARENA, groups, size: 2 * TEAM_SIZE };
+  });
 };
 
 /** Who plays with whom next. Whoever waits longest comes first. `villagersAt` tells how many have time for a place. */
@@ -79,9 +90,7 @@ export const nextPairing = (
   const places = [...new Set(inLine.map(({ place }) => place))];
   const pairings = places.flatMap((place) => {
     const here = inLine.filter((group) => group.place === place);
-    if (place !== ARENA) return [forDungeon(here, place)];
-    const ranked = here.toSorted((one, other) => one.rank - other.rank);
-    return ranked.map((_group, position) => forArena(ranked, position, now));
+    return place === ARENA ? forArena(here, now) : [forDungeon(here, place)];
   });
   pairings.sort(({ groups: [one] }, { groups: [other] }) => one!.since - other!.since);
   const full = pairings.find((pairing) => missingIn(pairing) === 0);

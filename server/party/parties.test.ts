@@ -30,6 +30,7 @@ import { fetchParty } from '../../protocol/messages/refresh.ts';
 import { FightMode, PlayerStatus } from '../../rules/enumerations.ts';
 import { ARENA, GRAND_DUNGEON } from '../../rules/numbers.ts';
 import { openAccount } from '../accounts/signUp.ts';
+import { arenaRankOf } from '../arena/standing.ts';
 import { runningFightOf } from '../fight/party/runningFights.ts';
 import { playerOf } from '../players/players.ts';
 import { presentByPlace, whereaboutsOf } from '../players/presence.ts';
@@ -480,6 +481,19 @@ describe('queues', () => {
     });
   });
 
+  it('are as good in the arena as those with whom they go, on average', async () => {
+    control(server.game, { give: { heroPick: { hero: 3, skin: 30 } } });
+    bea.character.pvpRanking.points = 400;
+    await join(ana, 0, bea);
+    for (const player of [ana, bea]) await queue(player, ARENA);
+    pass(20);
+    for (const player of [ana, bea]) await sayReady(player, true);
+    const now = server.game.clock.now();
+    for (const villager of fightersBeside(ana).filter(isVillager)) {
+      expect(Math.abs(arenaRankOf(playerOf(server.game, villager)!, now).points - 200)).toBeLessThan(50);
+    }
+  });
+
   it('lead to another place when too few villagers can go to the first', async () => {
     control(server.game, { give: { level: 90, heroPick: { hero: 3, skin: 30 } } });
     for (const { basicData } of server.game.villagers) basicData.level = Math.min(79, basicData.level);
@@ -678,6 +692,13 @@ it('whoever looks for players finds them by name and place', async () => {
   expect((await at(0)).map(({ player }) => player)).toContain(idOf(ana));
   await join(ana, 0, bea);
   expect(await at(3)).toContainEqual({ player: idOf(ana), minutes: 0, status: PlayerStatus.inParty });
+});
+
+it('whoever looks for players finds others first each time, also when they are few', async () => {
+  const lists = [];
+  for (let time = 0; time < 10; time++) lists.push((await bea.ask(fetchConnected, { place: 3 })).players);
+  expect(new Set(lists.map(([first]) => first!.player)).size).toBeGreaterThan(2);
+  expect(new Set(lists.map((players) => players.length)).size).toBe(1);
 });
 
 it('whoever looks for players finds nobody who began anew or left for good, though their clients say nothing', async () => {

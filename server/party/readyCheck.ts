@@ -20,6 +20,10 @@ interface Asked {
   keeperHelp?: boolean;
 }
 
+/** Nobody waits for an answer, and no fight goes on. */
+export const isFree = (game: Game, player: number): boolean =>
+  !game.standings.of(player).check && !isFighting(game, player);
+
 const missQuestion = (game: Game, player: number): void => {
   leaveQueues(game, player);
   countRefusal(game, player);

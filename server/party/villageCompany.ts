@@ -9,6 +9,7 @@ import { whereaboutsOf } from '../players/presence.ts';
 import type { Villager } from '../players/villagers.ts';
 import { hasRoom, isInvitedBy, join, leaveOthers, partyOf, vacate } from './members.ts';
 import { queueUp } from './queues.ts';
+import { isFree } from './readyCheck.ts';
 
 /** Those among whom chance decides. */
 const MOST_ALIKE = 10;
@@ -19,7 +20,7 @@ const mayJoinAt = (place: Place, { basicData }: Villager): boolean =>
   mayQueueAt(place, { level: basicData.level, hero: 1 });
 
 export const isFreeVillager = (game: Game, { player }: Villager): boolean =>
-  game.standings.companionsOf(player).length === 0 && !game.standings.of(player).check && !isFighting(game, player);
+  game.standings.companionsOf(player).length === 0 && isFree(game, player);
 
 /** How long villagers stay with others who do nothing, when somebody needs them for a match. */
 const LOYALTY = 5 * MINUTE;
@@ -34,38 +35,50 @@ export const freeFrom = (game: Game, villager: Villager): Milliseconds => {
 export const villagersWithTime = (game: Game, place: Place): Villager[] =>
   game.villagers.filter((villager) => mayJoinAt(place, villager) && freeFrom(game, villager) <= game.clock.now());
 
-/** In the arena only the rank counts: heroes are all of one level. */
-const distance = ({ clock }: Game, place: Place, one: Player, other: Player): number => {
-  const standingOf = (player: Player) =>
-    place === ARENA ? arenaRankOf(player, clock.now()).points : player.basicData.level;
-  return Math.abs(standingOf(one) - standingOf(other));
+/** Levels or, in the arena, rank points, on average: heroes are all of one level. */
+export const strengthAt = (game: Game, place: Place, players: readonly number[]): number => {
+  const now = game.clock.now();
+  const strengthOf = (player: Player) => (place === ARENA ? arenaRankOf(player, now).points : player.basicData.level);
+  return players.reduce((sum, player) => sum + strengthOf(playerOf(game, player)!), 0) / players.length;
 };
 
-/** Of like level and rank. Chance decides among several. */
-const alike = (game: Game, place: Place, player: number, villagers: Villager[], count: number): Villager[] => {
-  const asker = playerOf(game, player)!;
+/** Of like level or rank. Chance decides among several. */
+const alike = (
+  game: Game,
+  place: Place,
+  players: readonly number[],
+  villagers: Villager[],
+  count: number,
+): Villager[] => {
+  const wanted = strengthAt(game, place, players);
+  const distance = ({ player }: Villager) => Math.abs(strengthAt(game, place, [player]) - wanted);
   const near = villagers
-    .toSorted((one, other) => distance(game, place, one, asker) - distance(game, place, other, asker))
+    .toSorted((one, other) => distance(one) - distance(other))
     .slice(0, Math.max(count, MOST_ALIKE));
   return Array.from({ length: count }, () => near.splice(game.chance.whole(0, near.length - 1), 1)).flat();
 };
 
 /**
- * Villagers go with somebody, and do nothing else with others: those who are in the mood for it if there are enough, and
+ * Villagers go with players, and do nothing else with others: those who are in the mood for it if there are enough, and
  * those who have to leave a party only when nobody else has time. Undefined when they are too few.
  */
-export const callVillagers = (game: Game, place: Place, player: number, count: number): number[] | undefined => {
+export const callVillagers = (
+  game: Game,
+  place: Place,
+  players: readonly number[],
+  count: number,
+): number[] | undefined => {
   if (count === 0) return [];
   const able = villagersWithTime(game, place);
   if (able.length < count) return undefined;
-  const isFree = (villager: Villager) => isFreeVillager(game, villager);
-  const free = able.filter(isFree);
+  const hasTime = (villager: Villager) => isFreeVillager(game, villager);
+  const free = able.filter(hasTime);
   const keen = free.filter((villager) => whereaboutsOf(game, villager).status === PlayerStatus.available);
-  const idle = able.filter((villager) => !isFree(villager));
+  const idle = able.filter((villager) => !hasTime(villager));
   const chosen =
     free.length < count
-      ? [...free, ...alike(game, place, player, idle, count - free.length)]
-      : alike(game, place, player, keen.length < count ? free : keen, count);
+      ? [...free, ...alike(game, place, players, idle, count - free.length)]
+      : alike(game, place, players, keen.length < count ? free : keen, count);
   for (const { player } of chosen) leaveOthers(game, player);
   return chosen.map(({ player }) => player);
 };

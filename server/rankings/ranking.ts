@@ -9,7 +9,7 @@ export type Order<R> = readonly ((row: R) => number)[];
 const LONGEST_PIECE = 512;
 
 /** How many come first of which this is true, where it is true of none behind them. */
-const countFirst = <T>(list: readonly T[], isTrue: (one: T) => boolean): number => {
+export const countFirst = <T>(list: readonly T[], isTrue: (one: T) => boolean): number => {
   let [low, high] = [0, list.length];
   while (low < high) {
     const middle = (low + high) >>> 1;
