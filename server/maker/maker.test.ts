@@ -122,6 +122,17 @@ it('turns out in another way each time, though the maker and the second are the 
   expect(fates.size).toBeGreaterThan(1);
 });
 
+it('pays no more for a defeat once nobody finds it any longer', async () => {
+  const { server, ana, bea } = await publishOne();
+  await enter(bea, ana);
+  await strike(bea);
+  control(server.game, { moveClock: { hours: 3 * 24 } });
+  const [, , loot] = await published(ana);
+  control(server.game, { moveClock: { hours: 365 * 24 } });
+  await bea.tell(leaveRun, {});
+  expect((await published(ana))[2]).toBe(loot! + 2.5 * fee);
+});
+
 describe('a challenge', () => {
   it('leads through the maker’s rooms with the picked skills alone, and is paid with its first turn', async () => {
     const { server, ana, bea } = await publishOne();
@@ -150,7 +161,7 @@ describe('a challenge', () => {
         2,
         isCompleted ? [1, 1, entry, 190] : [1, 0, entry, 200],
       ]);
-      if (played.rewards) expectCoins(played.rewards.coins, 2 * (isCompleted ? fee : rewards.floorCoins[1]!));
+      if (played.rewards) expectCoins(played.rewards.coins, isCompleted ? 4 * fee : 2 * rewards.floorCoins[1]!);
       if (played.nextMonster) {
         met.push(played.nextMonster.monster);
         expect(played.nextMonster.level).toBe(catalogues.monsters[played.nextMonster.monster]!.level);

@@ -11,8 +11,9 @@ const specialPiece = (floor: FloorIndex, chance: Chance): Loot['equipment'] => {
   return pieces && chance.next() < SPECIAL_PIECE ? [{ item: chance.pick(pieces), level: equipmentLevel(chance) }] : [];
 };
 
-/** What the last room of a player's dungeon brings. */
+/** What the last room of a player's dungeon brings: its coins twice, and perhaps a piece. */
 export const withPrize = (loot: Loot, floor: FloorIndex, chance: Chance): Loot => ({
   ...loot,
+  coins: 2 * loot.coins,
   equipment: [...loot.equipment, ...specialPiece(floor, chance)],
 });
