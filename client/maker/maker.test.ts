@@ -150,6 +150,14 @@ describe('a room', () => {
     expect(dataStore.read('pmdMaker').sets[1]!.rooms).toEqual(roomsOf(0, 5));
   });
 
+  it('takes the first monster, or another in its place, without a question', async () => {
+    server.answer(saveMakerSet, { status: SaveSetStatus.saved });
+    await build(roomsOf());
+    await setRoomMonster({ set: 1, room: 1, monster: 5 });
+    await setRoomMonster({ set: 1, room: 1, monster: 2 });
+    expect(server.received(saveMakerSet.request).map(({ rooms }) => rooms)).toEqual([roomsOf(0, 5), roomsOf(0, 2)]);
+  });
+
   it('stays as it is when the server knows better, and the picker closes', async () => {
     server.answer(saveMakerSet, { status: SaveSetStatus.published });
     server.answer(fetchPublished, { set: 1, at: 50, bonus: 200, loot: 0, challengers: 0, completions: 0 });

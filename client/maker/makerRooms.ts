@@ -53,10 +53,11 @@ const back = <A>(outcome: Outcome<Move, A>): Outcome<Move, A> => ({
 export const setRoomMonster = playerAction({
   exchange: saveMakerSet,
   request: (move: Move) => setAfter(dataStore.read, move),
-  ask: ({ set, monster }) => {
+  ask: ({ set, room, monster }) => {
     const { floor } = monsterAt(monster);
-    const before = floorOfRooms(dataStore.read('pmdMaker').sets[set]!.rooms, catalogues.monsters);
-    if (monster === 0 || floor === before) return undefined;
+    const others = dataStore.read('pmdMaker').sets[set]!.rooms.with(room, 0);
+    const before = floorOfRooms(others, catalogues.monsters);
+    if (monster === 0 || floor === before || others.every((other) => other === 0)) return undefined;
     return {
       title: floor < before ? 'Floor too high' : 'Floor too low',
       message: `Summoning this monster will make your dungeon of floor ${floor}.\nThe other monsters will be removed.`,
