@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { DeedStatus } from '../../protocol/exchange.ts';
 import {
   acceptInvitation,
@@ -22,6 +22,7 @@ import { MemberState, PlayerStatus } from '../../rules/enumerations.ts';
 import { dialogs } from '../app/confirmDialog.ts';
 import { partyNotified } from '../app/gameNotifications.ts';
 import { npcMessages } from '../app/npcMessages.ts';
+import { closeOverlaySlot } from '../app/overlays.ts';
 import { sidePanel } from '../app/sidePanel.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
 import { ana, answerAboutPlayers } from '../players/fakePlayers.ts';
@@ -36,7 +37,7 @@ import { inviteToParty } from './invitations.ts';
 import { changeOwnStatus } from './ownStatus.ts';
 import { followParty } from './partyPushes.ts';
 import { partyState } from './partyState.ts';
-import { playerSearch, submitName, typeName } from './playerSearch.ts';
+import { playerSearch, showProfile, submitName, typeName } from './playerSearch.ts';
 import { updateQueues } from './queues.ts';
 
 followParty();
@@ -291,6 +292,21 @@ it('players are searched once the name is typed', async () => {
   expect(server.received(findPlayer.request)).toEqual([]);
   typeName('');
   expect(playerSearch.searchResults).toEqual([]);
+});
+
+it('who was found by name and is followed now can be invited, since the search makes way', async () => {
+  vi.stubGlobal('document', {});
+  onTestFinished(() => void vi.unstubAllGlobals());
+  server.answer(suggestPlayers, { players: [{ player: 5, row: ana }] });
+  typeName('Ana');
+  await pass(600);
+  showProfile(5);
+  closeOverlaySlot();
+  expect(playerSearch.searchResults).toEqual([5]);
+  showProfile(5);
+  await dataStore.set('followedList', [5]);
+  closeOverlaySlot();
+  expect(playerSearch).toMatchObject({ searchField: '', searchResults: [] });
 });
 
 it('somebody is invited once they can come', async () => {

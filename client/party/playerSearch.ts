@@ -89,8 +89,11 @@ export const enterFellowsBoard = (): void => {
   screenEntered(TutorialPlace.dungeon, FELLOWS_BOARD);
 };
 
-/** Whoever is followed from the card shows up with what they are doing. */
+/** Whoever is followed from the card shows up with what they are doing, and no longer under the search. */
 export const showProfile = (player: number): void => {
   (document.activeElement as HTMLElement | null)?.blur();
-  openPlayerProfile(player, enterFellowsBoard);
+  openPlayerProfile(player, () => {
+    if (dataStore.read('followedList').includes(player)) clear();
+    enterFellowsBoard();
+  });
 };
