@@ -1,5 +1,5 @@
-/** Smaller differences come from the way that a message takes. */
-const TOLERANCE = 10_000;
+/** Smaller differences come from the way that a message takes. So the clock may be that far behind the server's. */
+export const TOLERANCE = 10_000;
 
 let offset = 0;
 

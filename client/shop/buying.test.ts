@@ -195,8 +195,11 @@ it.each([
   expect(whenInWords(seconds)).toBe(words);
 });
 
-it('names the last day of a hunt, and ends it at the full hour, however long the game stays open', async () => {
-  vi.setSystemTime(new Date(2026, 9, 31, 1, 25));
+it.each([
+  ['however long the game stays open', new Date(2026, 9, 31, 1, 25)],
+  ['on a device whose clock is a little behind', new Date(2026, 9, 31, 0, 59, 55)],
+])('names the last day of a hunt, and ends it at the full hour, %s', async (_name, asksAt) => {
+  vi.setSystemTime(asksAt);
   server.answerKey('eventData', { event: Events.halloween, tokens: 0, hoursLeft: 20, numbers: [] });
   await storeRefresh('eventData');
   for (const [hour, words] of [

@@ -22,7 +22,7 @@ import { usualEventNumbers } from '../../rules/events.ts';
 import { optionOrder } from '../../rules/newPlayer.ts';
 import { FELLOWS, FLOOR_COUNT, HOUR } from '../../rules/numbers.ts';
 import { catalogues } from '../catalogue/tables.ts';
-import { serverNow } from '../net/serverClock.ts';
+import { serverNow, TOLERANCE } from '../net/serverClock.ts';
 import { fetchCharacterList } from './characterList.ts';
 import { loginRewardsRefresh, newsRefresh } from './dailyRefreshes.ts';
 import { dataStore } from './dataStore.ts';
@@ -181,8 +181,9 @@ export const refreshes = {
   transactionData: keyed(SELDOM, 'transactionData', same),
   eventData: keyed(OFTEN, 'eventData', ({ numbers, hoursLeft, ...event }) => ({
     ...event,
-    // It ends at a full hour, and the one that has begun counts among those left.
-    huntEnds: Math.floor(serverNow() / HOUR + hoursLeft) * HOUR,
+    // It ends at a full hour, and the one that has begun counts among those left. Most devices ask just after midnight, and
+    // for some it isn't midnight yet.
+    huntEnds: Math.floor((serverNow() + TOLERANCE) / HOUR + hoursLeft) * HOUR,
     numbers: {
       ...usualEventNumbers,
       ...Object.fromEntries(
