@@ -7,6 +7,7 @@ import { chief } from '../app/speakers.ts';
 import { GameIcon } from '../views/GameIcon.tsx';
 import styles from './ChestSkins.module.css';
 import { lookInto, skinsLeft } from './chestSkins.ts';
+import { hasPathOf } from './goods.ts';
 import { shopState } from './shopState.ts';
 
 declare module '../app/panels.tsx' {
@@ -31,11 +32,13 @@ const showAll = async (item: number): Promise<void> => {
 /** What the player can still find in a chest. */
 export const ChestSkins = observer(({ item }: { item: number }) => {
   const skins = skinsLeft(item) ?? [];
+  const wearable = skins.filter(hasPathOf).length;
   return (
     <button type="button" className={styles.skins} data-empty={skins.length === 0} onClick={() => showAll(item)}>
       <span>
         Available Skins: <strong>{skins.length}</strong>
       </span>
+      {wearable < skins.length && <span className={styles.warning}>You have the Path for {wearable} of them.</span>}
       <span>
         {skins.slice(0, SHOWN).map((skin) => (
           <GameIcon
