@@ -12,7 +12,7 @@ import { storeRefresh } from '../store/synchronisation.ts';
 import { fetchPmdList, floorMenuState, type ListedDungeon, leavePmdFloor, selectPmdEntry } from './floorMenu.ts';
 
 const equipmentTooHigh = portalKeeper("You can only equip things up to the dungeon's floor level");
-const noPass = "You don't have any challenge slot available for this floor";
+const noPass = "You don't have a pass for this floor";
 const giveUp = () => selectPmdEntry(0);
 
 /** Somebody else was faster, or the maker has closed it. */

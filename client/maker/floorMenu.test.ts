@@ -172,7 +172,7 @@ describe('a challenge', () => {
     [
       'a pass',
       () => dataStore.update('challengeData', (passes) => passes.with(2, 0)),
-      "You don't have any challenge slot available for this floor. Complete it in a normal dungeon to get one!",
+      "You don't have a pass for this floor. Complete it in a normal dungeon to get one!",
     ],
     [
       'equipment of the floor',

@@ -2,16 +2,16 @@ import { StatId } from '../../protocol/catalogues/enumerations.ts';
 import { explain } from '../app/confirmDialog.ts';
 import { statusEffectAt } from '../catalogue/tables.ts';
 
-const healsToo = (heals: string): string => `What Heal Power adds to ${heals} on you is reduced too.`;
+const healsToo = (heals: string): string => `${heals} on you also gain less from Heal Power.`;
 
 const defense = (name: string, skills: string): string =>
-  `${name} reduces the damage you take from ${skills} skills.\nIt also increases your chances to deflect ${skills} skills by 10% every 100 points (0.1% each).\n\nDamage is reduced by 50% at 500 ${name}, by 75% at 1000 and so on.\n${healsToo('healing skills')}`;
+  `${name} reduces the damage you take from ${skills} skills.\nIt also increases your chances to deflect ${skills} skills by 10% every 100 points (0.1% each).\n\nDamage is reduced by 50% at 500 ${name}, by 75% at 1000 and so on.\n${healsToo('Healing skills')}`;
 
 const power = (element: string): string =>
   `${element} Power increases the overall ${element.toLowerCase()} damage of your skills by 1% for each point.`;
 
 const resistance = (element: string): string =>
-  `${element} Resistance reduces the ${element.toLowerCase()} damage you take by 1% for each point.\n\n${healsToo(`${element.toLowerCase()} heals`)}`;
+  `${element} Resistance reduces the ${element.toLowerCase()} damage you take by 1% for each point.\n\n${healsToo(`${element} heals`)}`;
 
 const explanations: Partial<Record<StatId, string>> = {
   [StatId.hp]: 'HP determines how much damage you can take before fainting in battle.',

@@ -93,7 +93,7 @@ const otherText = (skill: DescribedSkill, effect: Exclude<SkillEffect, Strike | 
     case 'heal':
       return healText(skill, subject, effect.power);
     case 'shield':
-      return `${say(subject, 'gains')} a shield in place of up to ${effect.power}% lost HP.`;
+      return `${say(subject, 'gains')} a shield of up to ${effect.power}% HP, but no more than was lost.`;
     case 'erode':
       return `${subject} can recover ${effect.power}% less HP.`;
     case 'revive':

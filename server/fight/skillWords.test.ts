@@ -79,7 +79,10 @@ const sentences: [form: RegExp, happen: Promised][] = [
   [/ recovers? (\d+)% HP by /, ({ fighter }, percent) => (fighter.hp += share(percent!))],
   [/^Whoever has fallen rises with (\d+)% HP/, ({ fighter }, percent) => (fighter.hp = share(percent!))],
   [/^You lose (\d+)% HP/, ({ fighter }, percent) => (fighter.hp -= share(percent!))],
-  [/ gains? a shield in place of up to (\d+)% lost HP/, ({ fighter }, percent) => (fighter.shield += share(percent!))],
+  [
+    / gains? a shield of up to (\d+)% HP, but no more than was lost/,
+    ({ fighter }, percent) => (fighter.shield += share(percent!)),
+  ],
   [/ can recover (\d+)% less HP/, ({ fighter }, percent) => (fighter.hpCap -= share(percent!))],
   [/ rid of all debuffs/, ({ fighter }) => (fighter.statuses = fighter.statuses.filter(keeps(1)))],
   [/ loses all buffs/, ({ fighter }) => (fighter.statuses = fighter.statuses.filter(keeps(-1)))],

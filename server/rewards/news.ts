@@ -33,7 +33,7 @@ const isWitch = ({ kind, target }: { kind: number; target: number }) => kind ===
 const entries: News[] = [
   {
     title: 'Two heads, one sock',
-    body: 'Grim and Grum have been seen on Floor 2 again, arguing about whose turn it is to be hit.\n\nWhoever settles it may keep what falls out of their pockets.',
+    body: 'Grim and Grum are on Floor 2 again, arguing about whose turn it is to be hit. Whoever settles it may keep what falls out of their pockets.',
     picture: `monsters/${giants}.png`,
   },
   {
