@@ -59,6 +59,12 @@ it.each<[string, Group[], number, Expected, number?]>([
     0,
     [ARENA, [1, 2, 10, 11, 12, 13], 0],
   ],
+  [
+    'those who wait longest among equals in the arena',
+    [inArena([1]), ...[2, 3, 4, 5, 6].map((player) => inArena([player], 0, player)), inArena([7, 8], 0, 1)],
+    9,
+    [ARENA, [1, 2, 3, 4, 7, 8], 0],
+  ],
   ['nobody in the arena with those who are far off', singles(0, 50, 100, 151, 200, 310), 19, undefined],
   ['those who are near after the first one’s time', singles(0, 50, 100, 151, 200, 310), 20, [ARENA, [0, 1, 2], 3]],
   [

@@ -54,8 +54,8 @@ const fits = (groups: readonly Group[], one: Group): boolean =>
   countIn(groups) + one.players.length <= 2 * TEAM_SIZE && !(isParty(one) && groups.filter(isParty).length === 2);
 
 /**
- * For each who waits in the arena, those who are near, the nearest first. Thousands may wait. Of each size, only so many as
- * have room are looked at, so that somebody alone doesn't get lost among parties of two.
+ * For each who waits in the arena, those who are near, the nearest first, and of these whoever waits longest. Thousands may
+ * wait. Of each size, only so many as have room are looked at, so that nobody alone gets lost among parties of two.
  */
 const forArena = (here: readonly Group[], now: Milliseconds): Pairing[] => {
   const ranked = here.toSorted((one, other) => one.rank - other.rank);
@@ -73,7 +73,7 @@ const forArena = (here: readonly Group[], now: Milliseconds): Pairing[] => {
     });
     const near = around.filter((other) => other !== group && distance(other) <= reach);
     const groups = [group];
-    for (const other of near.sort((one, other) => distance(one) - distance(other))) {
+    for (const other of near.sort((one, other) => distance(one) - distance(other) || one.since - other.since)) {
       if (fits(groups, other)) groups.push(other);
     }
     return { place: ARENA, groups, size: 2 * TEAM_SIZE };
