@@ -16,7 +16,7 @@ import {
   setAvailability,
   setQueues,
 } from '../../protocol/messages/party.ts';
-import { findPlayer, suggestPlayers } from '../../protocol/messages/players.ts';
+import { FollowResult, findPlayer, suggestPlayers, toggleFollow } from '../../protocol/messages/players.ts';
 import { fetchParty } from '../../protocol/messages/refresh.ts';
 import { MemberState, PlayerStatus } from '../../rules/enumerations.ts';
 import { dialogs } from '../app/confirmDialog.ts';
@@ -25,7 +25,9 @@ import { npcMessages } from '../app/npcMessages.ts';
 import { closeOverlaySlot } from '../app/overlays.ts';
 import { sidePanel } from '../app/sidePanel.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
+import { pause } from '../platform/pause.ts';
 import { ana, answerAboutPlayers } from '../players/fakePlayers.ts';
+import { toggleFollowPlayer } from '../players/following.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { newPartyMember } from '../store/keys.ts';
 import { setDisplayRows } from '../store/playerRows.ts';
@@ -302,10 +304,17 @@ it('who was found by name and is followed now can be invited, since the search m
   await pass(600);
   showProfile(5);
   closeOverlaySlot();
+  await pass(10);
   expect(playerSearch.searchResults).toEqual([5]);
+  server.answer(toggleFollow, async () => {
+    await pause(500);
+    return { result: FollowResult.followed };
+  });
   showProfile(5);
-  await dataStore.set('followedList', [5]);
+  toggleFollowPlayer(5);
+  await pass(100);
   closeOverlaySlot();
+  await pass(600);
   expect(playerSearch).toMatchObject({ searchField: '', searchResults: [] });
 });
 

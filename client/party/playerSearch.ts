@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { findPlayer, suggestPlayers } from '../../protocol/messages/players.ts';
 import { TutorialPlace } from '../../rules/enumerations.ts';
 import { checkCharacterName } from '../accounts/characterName.ts';
@@ -8,6 +9,7 @@ import { screenState } from '../app/screenState.ts';
 import { lobbyGirl } from '../app/speakers.ts';
 import { serverRequest } from '../net/request.ts';
 import { pause } from '../platform/pause.ts';
+import { toggleFollowPlayer } from '../players/following.ts';
 import { openPlayerProfile } from '../players/profileCard.ts';
 import { dataStore } from '../store/dataStore.ts';
 import { setDisplayRows } from '../store/playerRows.ts';
@@ -92,8 +94,11 @@ export const enterFellowsBoard = (): void => {
 /** Whoever is followed from the card shows up with what they are doing, and no longer under the search. */
 export const showProfile = (player: number): void => {
   (document.activeElement as HTMLElement | null)?.blur();
-  openPlayerProfile(player, () => {
-    if (dataStore.read('followedList').includes(player)) clear();
+  const isFollowed = () => dataStore.read('followedList').includes(player);
+  openPlayerProfile(player, async () => {
     enterFellowsBoard();
+    // The answer to a tap on the star may still be on its way.
+    await when(() => isFollowed() || !toggleFollowPlayer.busy.isUp);
+    if (isFollowed()) clear();
   });
 };
