@@ -7,7 +7,7 @@ const projects = [
   { name: 'screens', folders: 'art,client,scripts', isolate: true },
 ];
 
-/** Newer versions of Node.js have an empty `localStorage`, which hides the page's. Older ones don't know the word against it. */
+/** Newer versions of Node.js have an empty `localStorage`, which hides the page's. Older ones don't know this word. */
 const NO_STORAGE = '--no-experimental-webstorage';
 
 export default defineConfig({

@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { join, relative, sep } from 'node:path';
 
-/** The names of all files in a folder and those below it, as players' addresses have them: `icons/42.png` on every system. */
+/** All files in a folder and those below it, by names that are the same on every system: `icons/42.png`. */
 export const filesIn = (folder: string): string[] =>
   readdirSync(folder, { recursive: true, withFileTypes: true })
     .filter((entry) => entry.isFile())

@@ -181,8 +181,8 @@ export const refreshes = {
   transactionData: keyed(SELDOM, 'transactionData', same),
   eventData: keyed(OFTEN, 'eventData', ({ numbers, hoursLeft, ...event }) => ({
     ...event,
-    // It ends at a full hour, and the one that has begun counts among those left. Most devices ask just after midnight, and
-    // for some it isn't midnight yet.
+    // It ends at a full hour, and the one that has begun counts among those left. Most devices ask just after midnight,
+    // and for some it isn't midnight yet.
     huntEnds: Math.floor((serverNow() + TOLERANCE) / HOUR + hoursLeft) * HOUR,
     numbers: {
       ...usualEventNumbers,

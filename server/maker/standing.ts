@@ -17,7 +17,7 @@ export const lootFactor = (bonus: number): number => Math.max(1, bonus / 100);
 const FIRST_PAUSE = HOUR / 2;
 const PAUSE_DOUBLES_AFTER = 6 * HOUR;
 
-/** What a defeat brings the maker: the coins of the floor's boss, half as much again for each full day that it is listed. */
+/** What a defeat brings the maker: the coins of the floor's boss, half as much again for each full day on the list. */
 export const defeatFee = ({ floor, published: { at } }: OpenDungeon, now: Milliseconds): number => {
   const days = Math.floor(Math.min(now - at, TIME_OUT) / DAY);
   return Math.round(rewards.floorCoins[floor]! * rewards.coins.boss * (1 + days / 2));

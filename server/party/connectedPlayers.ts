@@ -6,8 +6,8 @@ import { type Present, presentByPlace } from '../players/presence.ts';
 const MOST_LISTED = 255;
 
 /**
- * Whom somebody finds at a place: those they follow, then whoever has time. The list begins with somebody else each time:
- * the first ones get most invitations, and not all may fit.
+ * Whom somebody finds at a place: those they follow, then whoever has time. The list begins with somebody else each
+ * time: the first ones get most invitations, and not all may fit.
  */
 export const playersFoundAt = ({ game, character }: Asker, place: number): Present[] => {
   const everybody = presentByPlace(game)[place] ?? [];
