@@ -63,7 +63,7 @@ it('three players win a floor together, though one comes back in the middle of a
   for (const name of names) expect(game.character(name).basicData.coins).toBeGreaterThan(0);
 });
 
-it('a party loses after one of them has left', async () => {
+it('a party loses after one of them has left, though the game was closed meanwhile', async () => {
   const names = ['Dan', 'Eve'];
   const phones = await gather(names, 5);
   const [dan, eve] = phones as [Page, Page];
@@ -72,6 +72,12 @@ it('a party loses after one of them has left', async () => {
   await dan.getByText('You will not be able to play Multiplayer for a while').waitFor();
   await tap(dan, 'Leave');
   await untilOn(dan, 'mainMenu');
+
+  game.control({ maintenance: true });
+  await untilOn(eve, 'login');
+  game.control({ maintenance: false });
+  await tap(eve, 'Connect');
+  await untilOn(eve, 'multi');
   await fightOn(eve);
   await result(eve, /^Defeat$/).waitFor();
   await tap(eve, 'Leave');

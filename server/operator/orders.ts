@@ -2,15 +2,21 @@ import { LoginStatus } from '../../protocol/messages/login.ts';
 import { pushNotice, ServerNotice } from '../../protocol/messages/notices.ts';
 import { gainShards } from '../../rules/gains.ts';
 import { greet } from '../connections/greeting.ts';
+import { resumeFights, stopFights } from '../fight/party/fightClock.ts';
 import type { Game } from '../game.ts';
 import type { Account } from '../state/account.ts';
 import { nameKey } from '../state/accounts.ts';
 
-/** Keeps everybody out of the game, or lets them in again. */
+/** Keeps everybody out of the game, or lets them in again. Nobody loses a fight by that. */
 export const setMaintenance = (game: Game, on: boolean): void => {
+  if (on === game.maintenance) return;
   game.maintenance = on;
-  if (!on) return;
-  for (const { connection } of game.online.values()) greet(game, connection, LoginStatus.maintenance);
+  if (on) {
+    stopFights(game);
+    for (const { connection } of game.online.values()) greet(game, connection, LoginStatus.maintenance);
+  } else {
+    resumeFights(game);
+  }
 };
 
 export const setBlocked = (game: Game, account: Account, blocked: boolean): void => {

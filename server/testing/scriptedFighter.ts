@@ -76,7 +76,8 @@ export class ScriptedFighter {
   connect(): void {
     const { game, account, character } = this.asker;
     const push: Connection['push'] = (frame, values) => this.hear(frame.encode(values));
-    game.online.set(account, { character, connection: { push } as Connection });
+    const connection = { push, send: () => undefined, close: () => this.disconnect() };
+    game.online.set(account, { character, connection: connection as unknown as Connection });
     game.store.step(() => this.dispatch.come(this.asker));
   }
 

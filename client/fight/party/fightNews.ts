@@ -11,11 +11,13 @@ import {
 import { showConfirmDialog } from '../../app/confirmDialog.ts';
 import { navigationState } from '../../app/navigation.ts';
 import { onServerPush } from '../../net/connection.ts';
+import { loginChanged } from '../../net/login.ts';
 import { SHARDS } from '../../pictures/currencyIcons.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { storeRefresh } from '../../store/synchronisation.ts';
 import { receiveMessages } from './fightChat.ts';
 import { takeAllyChoice, takeFightEnd, takeTurn } from './followFight.ts';
+import { fadeAway } from './leavePartyFight.ts';
 import { partyFight } from './partyFight.ts';
 import { takeAllyRest } from './rest.ts';
 import { keepConfirming } from './seenEnd.ts';
@@ -35,6 +37,10 @@ const tellHelpReward = async (shards: number): Promise<void> => {
 
 /** Somebody who comes back learns with the party's state that a fight goes on without them, or has ended so. */
 const returnToFight = (): void => {
+  // From the login page, too.
+  loginChanged.listen(({ state }) => {
+    if (state === 'refused' && partyFight.isOn) fadeAway();
+  });
   reaction(
     () => dataStore.read('partyStatus'),
     ({ own }) => {

@@ -39,18 +39,24 @@ const question = (): Question => {
   };
 };
 
+/** The player is going to another page, and the fight fades away with its own. */
+export const fadeAway = async (): Promise<void> => {
+  const { number } = partyFight;
+  partyFight.put({ isOn: false });
+  await pause(PAGE_FADE);
+  // The next match may have begun meanwhile.
+  if (partyFight.number === number) await forgetFight();
+};
+
 /** Goes back to the village, or into the solo run that waits there. */
 export const leavePartyFight = async (): Promise<void> => {
-  const { number } = partyFight;
   const { mode } = dataStore.read('multiFightData');
-  partyFight.put({ isOn: false });
+  const gone = fadeAway();
   partyTurnPlayer.finish();
   for (const key of ['dungItems', 'bestiaryData'] as const) storeRefresh(key, { show: false });
   if (mode === FightMode.grandDungeon) storeRefresh('gdData', { show: false });
   navigateTo('mainMenu');
-  await pause(PAGE_FADE);
-  // The next match may have begun meanwhile.
-  if (partyFight.number === number) await forgetFight();
+  await gone;
 };
 
 /** A scene without a past. */

@@ -2,6 +2,7 @@ import { autorun } from 'mobx';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { MonsterKind, SkillKind, TargetKind } from '../../../protocol/catalogues/records.ts';
 import { type AnswerOf, DeedStatus, type RequestOf } from '../../../protocol/exchange.ts';
+import { LoginStatus, loginReply } from '../../../protocol/messages/login.ts';
 import { confirmFightPush } from '../../../protocol/messages/party.ts';
 import {
   askKeeperHelp,
@@ -225,6 +226,16 @@ describe('a match', () => {
     await comeBack();
     expect(navigationState.route).toBe('multi');
     expect(fight().turn).toBe(7);
+  });
+
+  it('goes on for somebody who was sent to the login page', async () => {
+    await begin();
+    server.push(loginReply, server.greetingFor(LoginStatus.maintenance));
+    navigateTo('login');
+    willSync({ status: SyncStatus.outOfStep, fight: dungeon({ turn: 7 }) });
+    await server.logIn({ player: OWN });
+    await comeBack();
+    expect([navigationState.route, fight().turn]).toEqual(['multi', 7]);
   });
 });
 

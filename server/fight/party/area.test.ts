@@ -31,8 +31,9 @@ import {
 import { fetchParty, pushKeyChanged } from '../../../protocol/messages/refresh.ts';
 import { leaveRun, useSkillRequest } from '../../../protocol/messages/soloFight.ts';
 import { newFighterState } from '../../../rules/fight/applyTurn.ts';
-import { ARENA, DAY, GRAND_DUNGEON, MINUTE, SKIPPED_TURN } from '../../../rules/numbers.ts';
+import { ARENA, DAY, GRAND_DUNGEON, HOUR, MINUTE, SKIPPED_TURN } from '../../../rules/numbers.ts';
 import type { Game } from '../../game.ts';
+import { setMaintenance } from '../../operator/orders.ts';
 import { startMatch } from '../../party/lobby.ts';
 import { join as joinParty, leaveOthers } from '../../party/members.ts';
 import { keyRequest } from '../../refreshes/keyedValues.ts';
@@ -383,6 +384,73 @@ it('a fight outlasts the server', async () => {
   for (const fighter of [ana, bea]) fighter.strike();
   game.clock.move(20_000);
   expect(ana.turn).toBe(3);
+});
+
+describe('while the game is closed', () => {
+  const begin = async (place: number, teams: (players: number[]) => number[][]) => {
+    const data = borrowFolder();
+    const { game, close } = await startTestServer({ data });
+    const party = gatherFighters(game, ['Ana', 'Bea'], 30);
+    for (const { asker } of party) asker.character.meals = [1, 0, 0];
+    const fight = startPartyFight(game, { place, teams: teams(playersOf(party)) });
+    for (const fighter of party) fighter.strike();
+    game.clock.move(1_000);
+    expect([fight.turn, party[0]!.asker.character.meals]).toEqual([2, [0, 0, 0]]);
+    return { data, game, close, party };
+  };
+  type Begun = Awaited<ReturnType<typeof begin>>;
+
+  /** Each gives back the game as it is when it opens again. */
+  const waysToClose: [string, (begun: Begun) => Promise<Game>][] = [
+    [
+      'by its operator',
+      async ({ game }) => {
+        setMaintenance(game, true);
+        game.clock.move(HOUR);
+        setMaintenance(game, false);
+        return game;
+      },
+    ],
+    [
+      'because the server was stopped',
+      async ({ data, game, close }) => {
+        const time = game.clock.now() + HOUR;
+        await close();
+        return (await startTestServer({ data, time })).game;
+      },
+    ],
+  ];
+
+  it.each(waysToClose)('%s, the arena is over, and nobody loses by that', async (_, reopen) => {
+    const begun = await begin(ARENA, ([ana, bea]) => [[ana!], [bea!]]);
+    const game = await reopen(begun);
+    game.clock.move(HOUR);
+    for (const fighter of begun.party) {
+      const back = returnTo(game, fighter);
+      const { character } = back.asker;
+      expect([back.ask(fetchParty, {}).match, lockLeft(game, character)]).toEqual([0, 0]);
+      expect(character).toMatchObject({ meals: [1, 0, 0], pvpRanking: { points: 0, fights: 0 } });
+    }
+  });
+
+  it.each(waysToClose)('%s, a dungeon stands still, and then waits for whoever is back first', async (_, reopen) => {
+    const begun = await begin(0, (players) => [players]);
+    const game = await reopen(begun);
+    game.clock.move(9 * MINUTE);
+    const [ana, bea] = begun.party.map(({ asker }) => asker.character.player) as [number, number];
+    const { fight } = runningPartOf(game, ana)!;
+    expect(fight.turn).toBe(2);
+    const back = returnTo(game, begun.party[0]!);
+    back.sync();
+    for (const monster of fight.fighters.slice(3)) Object.assign(monster?.state ?? {}, { hp: 5_000, maxHp: 5_000 });
+    for (let turn = 2; turn < 6; turn++) {
+      back.sync();
+      back.strike();
+      game.clock.move(15_000);
+    }
+    expect(fight.turn).toBe(6);
+    expect(lockLeft(game, game.characterOf(bea)!)).toBe(0);
+  });
 });
 
 describe('allies', () => {

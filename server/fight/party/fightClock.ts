@@ -15,6 +15,7 @@ import {
   type PartyFight,
   type PlayerFighter,
   playersOf,
+  returnsUntil,
   teamIn,
   teamOf,
 } from './partyFight.ts';
@@ -22,7 +23,7 @@ import type { PlayersEnd } from './playersEnd.ts';
 import { enterNextRoom, type PlayedPartyTurn, playPartyTurn } from './playPartyTurn.ts';
 import { isAtCheckpoint } from './rest.ts';
 import { dropFight, endedPartOf, partyFights } from './runningFights.ts';
-import { settlePartyTurn } from './settlePartyTurn.ts';
+import { giveMealsBack, settlePartyTurn } from './settlePartyTurn.ts';
 import { commentOn, nameTarget } from './villagerTalk.ts';
 
 /** Devices need a moment between a turn and the next choice. */
@@ -144,6 +145,9 @@ const turnDue = (game: Game, fight: PartyFight): Milliseconds => {
   return Math.max(fight.opens, ...undecided.map((fighter) => waitsUntil(game, fight, fighter)));
 };
 
+const standsStillUntil = (fight: PartyFight): Milliseconds =>
+  Math.max(fight.desertedAt + PATIENCE, returnsUntil(fight));
+
 /** False while a dungeon stands still because all its live players have lost their connection. */
 const isAttended = (game: Game, fight: PartyFight): boolean => {
   const now = game.clock.now();
@@ -153,16 +157,29 @@ const isAttended = (game: Game, fight: PartyFight): boolean => {
     return true;
   }
   fight.desertedAt ||= now;
-  return now >= fight.desertedAt + PATIENCE;
+  return now >= standsStillUntil(fight);
 };
 
 const wasSeenByAll = (fight: PartyFight): boolean =>
   livePlayersOf(fight).every(({ news, hasLeft }) => !news || hasLeft);
 
+const isForgottenAt = (fight: PartyFight): Milliseconds => Math.max(fight.opens + MEMORY, returnsUntil(fight));
+
+/** In the arena, whoever is back first would win. */
+const callOff = (game: Game, fight: PartyFight): void => {
+  fight.over = true;
+  giveMealsBack(game, fight);
+  dropFight(game, fight);
+};
+
 /** Does what is due in a fight, and comes back when something else is. To be called whenever anything has changed. */
 export const goOn = (game: Game, fight: PartyFight): void => {
   game.store.of(partyFights).change(fight);
   appointments.get(fight)?.();
+  if (game.maintenance) {
+    if (isInArena(fight) && !fight.over) callOff(game, fight);
+    return;
+  }
   const now = game.clock.now();
   // Nobody comes back whose character was deleted.
   for (const player of livePlayersOf(fight)) player.hasLeft ||= !game.lookAt(player.player);
@@ -171,13 +188,13 @@ export const goOn = (game: Game, fight: PartyFight): void => {
     letVillagersChoose(game, fight);
     if (turnDue(game, fight) <= now) resolve(game, fight);
   }
-  if (fight.over && (wasSeenByAll(fight) || fight.opens + MEMORY <= now)) {
+  if (fight.over && (wasSeenByAll(fight) || isForgottenAt(fight) <= now)) {
     dropFight(game, fight);
     return;
   }
   const nextMoment = (): Milliseconds => {
-    if (fight.over) return fight.opens + MEMORY;
-    return attended ? Math.min(turnDue(game, fight), ...decisionsIn(fight)) : fight.desertedAt + PATIENCE;
+    if (fight.over) return isForgottenAt(fight);
+    return attended ? Math.min(turnDue(game, fight), ...decisionsIn(fight)) : standsStillUntil(fight);
   };
   appointments.set(
     fight,
@@ -194,10 +211,21 @@ export const forgetEnd = (game: Game, player: number): void => {
   tellCompanions(game, player);
 };
 
-/** Takes up the fights that the server was in the middle of when it ended. */
+/** The game is closed: dungeons stand still, and the arena is over without winners. */
+export const stopFights = (game: Game): void => {
+  for (const fight of game.store.of(partyFights).values()) goOn(game, fight);
+};
+
+/** Takes up the fights that were going on when the game was closed or the server ended. */
 export const resumeFights = (game: Game): void => {
+  const now = game.clock.now();
   for (const fight of game.store.of(partyFights).values()) {
-    if (!fight.over) openChoice(game, fight, game.clock.now() + RECONNECTION, choiceTimes.usual);
+    if (!fight.over && isInArena(fight) && fight.deadline + PATIENCE < now) {
+      callOff(game, fight);
+      continue;
+    }
+    fight.resumedAt = now;
+    if (!fight.over) openChoice(game, fight, now + RECONNECTION, choiceTimes.usual);
     goOn(game, fight);
   }
 };

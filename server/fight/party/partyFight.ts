@@ -1,7 +1,7 @@
 import { TEAM_SIZE } from '../../../protocol/messages/partyFight.ts';
 import { FighterKind, FightMode } from '../../../rules/enumerations.ts';
 import { type FighterState, newFighterState } from '../../../rules/fight/applyTurn.ts';
-import { type Colour, DEFAULT_COLOUR, type FighterNumber, type Milliseconds } from '../../../rules/numbers.ts';
+import { type Colour, DEFAULT_COLOUR, type FighterNumber, MINUTE, type Milliseconds } from '../../../rules/numbers.ts';
 import type { StatSources } from '../../../rules/stats/statTotals.ts';
 import { arenaHero } from '../arenaHeroes.ts';
 import { dungeons } from '../balanceTable.ts';
@@ -85,6 +85,8 @@ export interface PartyFight extends Place {
   over: boolean;
   /** Since when no live player of a dungeon is there, 0 while there is one. */
   desertedAt: Milliseconds;
+  /** When the game was open again after it had been closed in the middle of this, 0 if it never was. */
+  resumedAt: Milliseconds;
   /** When the last turn has played on the players' screens. */
   opens: Milliseconds;
   /** When the choice ends. */
@@ -160,5 +162,11 @@ export const newFighter = (sources: StatSources): PlayerFighter => ({
 /** The places of a team, empty ones too. */
 export const lineUp = (team: readonly PartyFighter[]): (PartyFighter | null)[] =>
   Array.from({ length: TEAM_SIZE }, (_, slot) => team[slot] ?? null);
+
+/** Players find out one after the other that the game is open again. */
+const RETURN = 10 * MINUTE;
+
+/** Until then, nobody is blamed for not being back. */
+export const returnsUntil = ({ resumedAt }: PartyFight): Milliseconds => resumedAt + RETURN;
 
 export const isInArena = ({ mode }: Pick<PartyFight, 'mode'>): boolean => mode === FightMode.arena;

@@ -51,6 +51,7 @@ export const newFight = (mode: FightMode, place: Place, chance: Chance): PartyFi
   chat: [],
   over: false,
   desertedAt: 0,
+  resumedAt: 0,
   opens: 0,
   deadline: 0,
 });
