@@ -3,6 +3,8 @@ import { pushNotice, ServerNotice } from '../../protocol/messages/notices.ts';
 import { gainShards } from '../../rules/gains.ts';
 import { greet } from '../connections/greeting.ts';
 import { resumeFights, stopFights } from '../fight/party/fightClock.ts';
+import { endWaiting } from '../fight/party/keeperHelp.ts';
+import { isFighting } from '../fight/party/runningFights.ts';
 import type { Game } from '../game.ts';
 import type { Account } from '../state/account.ts';
 import { nameKey } from '../state/accounts.ts';
@@ -13,7 +15,11 @@ export const setMaintenance = (game: Game, on: boolean): void => {
   game.maintenance = on;
   if (on) {
     stopFights(game);
-    for (const { connection } of game.online.values()) greet(game, connection, LoginStatus.maintenance);
+    for (const { connection, character } of game.online.values()) {
+      // Their phones would call them to a match.
+      if (!isFighting(game, character.player)) endWaiting(game, character.player);
+      greet(game, connection, LoginStatus.maintenance);
+    }
   } else {
     resumeFights(game);
   }

@@ -714,6 +714,18 @@ describe('help against a Dungeon Keeper', () => {
     expect(changed).toEqual(isBack ? [{ request: keyRequest(ad ? 'dkHelp' : 'resourceData') }] : []);
   });
 
+  it('comes to nobody while the game is closed, and nor does a match', async () => {
+    const { game } = await startTestServer();
+    const { ana, bea } = atKeeper(game);
+    const { character } = ana.asker;
+    ask(ana);
+    bea.ask(setQueues, { queues: [{ place: 1, preset: 0 }], helpQueues: [] });
+    setMaintenance(game, true);
+    game.clock.move(MINUTE);
+    expect([character.resourceData[129]!.count, character.soloRun !== null]).toEqual([1, true]);
+    expect([game.store.of(partyFights).size, game.standings.refusals.size]).toEqual([0, 0]);
+  });
+
   it('comes late rather than never when all villagers are busy', async () => {
     const { game } = await startTestServer();
     const { ana } = atKeeper(game);
