@@ -44,6 +44,18 @@ it.each<[string, Group[], number, Expected, number?]>([
   ['a party in the arena, whose opponents may still come', [inArena([1, 2, 3])], 19, undefined],
   ['two parties against each other', [inArena([1, 2, 3]), inArena([4, 5, 6], 0, 9)], 9, [ARENA, [1, 2, 3, 4, 5, 6], 0]],
   [
+    'two parties in the arena, though somebody alone has waited longer',
+    [inArena([1]), inArena([2, 3, 4], 0, 1), inArena([5, 6, 7], 0, 2)],
+    9,
+    [ARENA, [2, 3, 4, 5, 6, 7], 0],
+  ],
+  [
+    'the nearest in the arena when larger parties don’t make a full match either',
+    [inArena([1, 2]), inArena([3, 4], 10), inArena([5, 6, 7], 100)],
+    20,
+    [ARENA, [1, 2, 3, 4], 2],
+  ],
+  [
     'a party and others in the arena, where nobody is parted',
     [inArena([1]), inArena([2, 3]), inArena([4, 5]), inArena([6, 7]), inArena([8])],
     0,

@@ -53,9 +53,19 @@ const forDungeon = (here: readonly Group[], place: Place): Pairing => {
 const fits = (groups: readonly Group[], one: Group): boolean =>
   countIn(groups) + one.players.length <= 2 * TEAM_SIZE && !(isParty(one) && groups.filter(isParty).length === 2);
 
+/** Somebody in the arena, and whoever else has room. The first come first. */
+const matchOf = (group: Group, others: readonly Group[]): Pairing => {
+  const groups = [group];
+  for (const other of others) {
+    if (fits(groups, other)) groups.push(other);
+  }
+  return { place: ARENA, groups, size: 2 * TEAM_SIZE };
+};
+
 /**
  * For each who waits in the arena, those who are near, the nearest first, and of these whoever waits longest. Thousands may
- * wait. Of each size, only so many as have room are looked at, so that nobody alone gets lost among parties of two.
+ * wait. Of each size, only so many as have room are looked at, so that nobody alone gets lost among parties of two. When the
+ * nearest don't fill both teams, the largest may: nobody alone keeps two parties apart.
  */
 const forArena = (here: readonly Group[], now: Milliseconds): Pairing[] => {
   const ranked = here.toSorted((one, other) => one.rank - other.rank);
@@ -71,12 +81,14 @@ const forArena = (here: readonly Group[], now: Milliseconds): Pairing[] => {
       const place = countFirst(alike, ({ rank }) => rank < group.rank);
       return alike.slice(Math.max(0, place - most), place + most + 1);
     });
-    const near = around.filter((other) => other !== group && distance(other) <= reach);
-    const groups = [group];
-    for (const other of near.sort((one, other) => distance(one) - distance(other) || one.since - other.since)) {
-      if (fits(groups, other)) groups.push(other);
-    }
-    return { place: ARENA, groups, size: 2 * TEAM_SIZE };
+    const near = around
+      .filter((other) => other !== group && distance(other) <= reach)
+      .sort((one, other) => distance(one) - distance(other) || one.since - other.since);
+    const nearest = matchOf(group, near);
+    if (missingIn(nearest) === 0) return nearest;
+    const bySize = near.toSorted((one, other) => other.players.length - one.players.length);
+    const largest = matchOf(group, bySize);
+    return missingIn(largest) === 0 ? largest : nearest;
   });
 };
 
