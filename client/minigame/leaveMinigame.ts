@@ -1,6 +1,6 @@
 import { showConfirmDialog } from '../app/confirmDialog.ts';
 import { navigateTo } from '../app/navigation.ts';
-import { memoryGame } from './memoryGame.ts';
+import { forgetPayment, memoryGame } from './memoryGame.ts';
 import { starting } from './payment.ts';
 
 const isSure = (): Promise<boolean> =>
@@ -14,6 +14,9 @@ const isSure = (): Promise<boolean> =>
 /** Back to the village. Nobody leaves between the payment and the first card: the game would begin without them. */
 export const leaveMinigame = async (): Promise<void> => {
   if (starting.isUp || memoryGame.screen === 'countdown') return;
-  if (memoryGame.screen === 'board' && !(await isSure())) return;
+  if (memoryGame.screen === 'board') {
+    if (!(await isSure())) return;
+    await forgetPayment();
+  }
   navigateTo('mainMenu');
 };

@@ -9,7 +9,7 @@ import { catalogues } from '../catalogue/tables.ts';
 import { serverRequest, serverTell } from '../net/request.ts';
 import { logAnalyticsEvent } from '../platform/analytics.ts';
 import { pause } from '../platform/pause.ts';
-import { dataStore } from '../store/dataStore.ts';
+import { dataStore, defaultValueOf } from '../store/dataStore.ts';
 import { storeTogether } from '../store/draft.ts';
 import { valuesIn } from '../store/playerValues.ts';
 import { storeRefresh } from '../store/synchronisation.ts';
@@ -37,6 +37,9 @@ const shuffled = <T>(things: readonly T[]): T[] => {
   const left = [...things];
   return things.map(() => left.splice(Math.floor(Math.random() * left.length), 1)[0]!);
 };
+
+/** The game that was paid for is over. */
+export const forgetPayment = (): Promise<void> => dataStore.set('memoryPaid', defaultValueOf('memoryPaid'));
 
 /** A game of Armory Memory, from the first question to the reward. */
 class MemoryGame {
@@ -153,6 +156,7 @@ class MemoryGame {
   /** The only place that judges a game: its last pair was found, or its time is over. */
   private end(): void {
     this.stop();
+    forgetPayment();
     this.seconds = Math.floor((Date.now() - this.startedAt) / 1000);
     const isWon = this.cardsLeft === 0 && this.seconds <= this.limit;
     this.show(isWon ? 'victory' : 'defeat');

@@ -232,8 +232,36 @@ describe('a start', () => {
     const [paid, ...again] = server.received(startMemory.request);
     expect(again).toEqual([paid, paid]);
     expect(memoryGame.screen).toBe('countdown');
+    await wait(60_000);
     await pickFloor(0);
     expect(memoryGame.screen).toBe('payment');
+  });
+
+  const leaveByHand = async () => {
+    const leaving = leaveMinigame();
+    await vi.waitFor(() => dialogs.shown!.answer(true));
+    await leaving;
+  };
+
+  it.each([
+    ['costs nothing after a game that a match or a broken connection ended', async () => {}, 'countdown'],
+    ['costs something after a game that was lost', () => wait(LIMIT + 10_000), 'payment'],
+    ['costs something after a game that was left', leaveByHand, 'payment'],
+  ])('%s', async (_name, end, screen) => {
+    await dataStore.set('minigameFree', { attempts: 0 });
+    payment.open(0);
+    payment.setExtraTime(true);
+    for (const resource of [1, 2, 3]) for (let count = 0; count < 8; count++) payment.add(resource);
+    await startPaidGame();
+    await wait(3_000);
+    await end();
+    memoryGame.leave();
+    // A match brings others of the same.
+    await dataStore.set('resourceData', bag);
+    await pickFloor(0);
+    expect(memoryGame.screen).toBe(screen);
+    const [, ...again] = server.received(startMemory.request);
+    expect(again).toEqual(screen === 'payment' ? [] : [{ floor: 0, pay: MemoryPay.extraTime, resources: [] }]);
   });
 
   it.each([

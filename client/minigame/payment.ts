@@ -16,9 +16,9 @@ import { undelivered } from '../app/speakers.ts';
 import { catalogues, equipmentAt } from '../catalogue/tables.ts';
 import { serverNow } from '../net/serverClock.ts';
 import { logAnalyticsEvent } from '../platform/analytics.ts';
-import { dataStore, defaultValueOf } from '../store/dataStore.ts';
+import { dataStore } from '../store/dataStore.ts';
 import { changesOf, playerValues, valuesIn } from '../store/playerValues.ts';
-import { memoryGame } from './memoryGame.ts';
+import { forgetPayment, memoryGame } from './memoryGame.ts';
 import { extraTimeLine } from './smithLines.ts';
 
 /** What the smith takes for a game on a floor. */
@@ -95,7 +95,7 @@ const showGift = ({ item, level }: Piece): Promise<boolean> =>
 const isPiece = (gift: Piece | undefined): gift is Piece =>
   gift !== undefined && gift.item > 0 && gift.item < catalogues.equipment.length;
 
-const started: Outcome<MemoryStart, { gift?: Piece }> = {
+const started: Outcome<MemoryStart, { status: MemoryStatus; gift?: Piece }> = {
   store: (draft, { gift }, wish) => {
     draft.put(changesOf(payForMemory(valuesIn(draft.read), wish, catalogues.resources)));
     return isPiece(gift) ? gainPiece(valuesIn(draft.read), gift) : {};
@@ -118,7 +118,7 @@ const changed = ['minigameFree', 'resourceData'] as const;
 
 const heldOfKinds = (resources: number[]): number => heldForMemory(playerValues, [...new Set(resources)]);
 
-/** What the smith took for a game on that floor whose cards never came. It may also never have reached him. */
+/** What the smith took for a game on that floor that never came to its end. It may also never have reached him. */
 const paidFor = (floor: FloorIndex): MemoryStart | undefined => {
   const { at, left, ...start } = dataStore.read('memoryPaid');
   const isTaken = heldOfKinds(start.resources) <= left;
@@ -158,12 +158,17 @@ const startPaid = playerAction({
   busy: starting,
 });
 
-/** Until the cards are there, the device remembers what they cost. */
+/**
+ * Until the game is over, the device remembers what it cost. Once the smith has that, he takes nothing more to begin anew,
+ * such as after a match that called the player away.
+ */
 const start = async (wish: MemoryStart): Promise<void> => {
   const left = heldOfKinds(wish.resources) - wish.resources.length;
-  await dataStore.set('memoryPaid', { at: serverNow(), left, ...wish });
-  const answer = await (wish.pay === MemoryPay.free ? startFree : startPaid)(wish);
-  if (answer) await dataStore.set('memoryPaid', defaultValueOf('memoryPaid'));
+  const paid = { at: serverNow(), left, ...wish };
+  await dataStore.set('memoryPaid', paid);
+  const answer = await (wish.resources.length > 0 ? startPaid : startFree)(wish);
+  if (answer?.status === MemoryStatus.started) await dataStore.set('memoryPaid', { ...paid, left: 0, resources: [] });
+  else if (answer) await forgetPayment();
 };
 
 /** Begins a game on a floor, or asks what it is to be paid with. */

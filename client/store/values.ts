@@ -118,8 +118,8 @@ export interface StoredValues extends Record<CatalogueKey, Uint8Array>, PlayerVa
   dungItems: { capture: CaptureState; meals: number[] };
   lastMeal: number[];
   /**
-   * What went off for a game of Armory Memory whose cards haven't come yet, and what is left of the same resources when the
-   * smith gets it. `at` is 0 for nothing.
+   * What went off for a game of Armory Memory that isn't over, and what is left of the same resources when the smith gets
+   * it. No resources once he has them. `at` is 0 for nothing.
    */
   memoryPaid: MemoryStart & { at: Milliseconds; left: number };
 

@@ -56,6 +56,19 @@ it('gives those something to wear who have nothing of the floor, and time to loo
   expect((await win(40)).item).toBeGreaterThan(0);
 });
 
+it('lets players begin anew for nothing after a match that called them away, once', async () => {
+  const { server, ana, play, mud } = await startWith({ equipment: { [BOOTS]: 1 } });
+  const giveUp = () => ana.tell(endMemory.request, { lost: true, seconds: 5 });
+  await play();
+  control(server.game, { partyFight: { place: 0, teams: [['Ana']] } });
+  await giveUp();
+  expect((await play()).status).toBe(started);
+  expect(mud()).toBe(15);
+  await giveUp();
+  expect((await play()).status).toBe(started);
+  expect(mud()).toBe(5);
+});
+
 it('lets players begin anew for nothing after a broken connection, once', async () => {
   const { server, ana, play, mud, wait } = await startWith({});
   const { gift } = await play();

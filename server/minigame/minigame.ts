@@ -5,10 +5,12 @@ import { gainPiece, ownsPiece, type Piece } from '../../rules/gains.ts';
 import { type MemoryStart, memoryPieces, payForMemory } from '../../rules/minigame.ts';
 import type { FloorIndex } from '../../rules/numbers.ts';
 import { equipmentLevel } from '../fight/loot.ts';
+import { isFighting } from '../fight/party/runningFights.ts';
 import { countPieces } from '../gains.ts';
 import { type Asker, answer, atNewDay, respond, whenComing } from '../handlers.ts';
 import { keep, valuesOf } from '../playerValues.ts';
 import { keyRequest } from '../refreshes/keyedValues.ts';
+import type { Character } from '../state/character.ts';
 import { isOpen, mayBeginAnew, newMemoryGame } from './openGame.ts';
 
 const piecesFrom = (source: EquipmentSource, floor: FloorIndex): number[] =>
@@ -58,14 +60,20 @@ const rewardOf = (asker: Asker, seconds: number): Piece | undefined => {
   return memoryGame.reward;
 };
 
+const letBeginAnew = ({ memoryGame }: Character): void => {
+  if (memoryGame?.anew === 'notYet') memoryGame.anew = 'now';
+};
+
 /** Armory Memory. The cards lie on the player's table; the server keeps the till and the time. */
 export const minigame = [
   answer(startMemory, start),
 
   respond(endMemory.request, (asker, { lost, seconds }) => {
-    const { character } = asker;
+    const { game, character } = asker;
     if (!lost) return endMemory.replies[0]!.encode(rewardOf(asker, seconds) ?? { item: 0, level: 0 });
-    if (!character.memoryGame?.reward) character.memoryGame = null;
+    // Whoever was ready for a match is called away from the cards.
+    if (isFighting(game, character.player)) letBeginAnew(character);
+    else if (!character.memoryGame?.reward) character.memoryGame = null;
     return undefined;
   }),
 
@@ -76,7 +84,5 @@ export const minigame = [
   }),
 
   // A connection that broke in silence is noticed by the next one.
-  whenComing(({ character: { memoryGame } }) => {
-    if (memoryGame?.anew === 'notYet') memoryGame.anew = 'now';
-  }),
+  whenComing(({ character }) => letBeginAnew(character)),
 ];

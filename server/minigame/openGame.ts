@@ -10,7 +10,7 @@ export interface MemoryGame {
   /** The player's time for it. */
   seconds: number;
   gift?: Piece;
-  /** Whoever loses the connection may begin anew, once for each payment. */
+  /** Whoever loses the connection, or is called to a match, may begin anew, once for each payment. */
   anew: 'notYet' | 'now' | 'done';
   /** What it brought. */
   reward?: Piece;
@@ -37,6 +37,6 @@ export const newMemoryGame = (
 export const isOpen = ({ startedAt, seconds, gift, reward }: MemoryGame, now: Milliseconds): boolean =>
   !reward && now - startedAt <= (gift ? LONGEST_WITH_GIFT : MEMORY_COUNTDOWN + seconds * 1000 + PATIENCE);
 
-/** The player lost the connection, perhaps even before the first card. */
+/** Something else ended the game, perhaps even before the first card. */
 export const mayBeginAnew = ({ startedAt, anew, reward }: MemoryGame, now: Milliseconds): boolean =>
   anew === 'now' && !reward && now - startedAt <= PAID_GAME_LASTS;
