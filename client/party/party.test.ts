@@ -314,8 +314,11 @@ it('who was found by name and is followed now can be invited, since the search m
   toggleFollowPlayer(5);
   await pass(100);
   closeOverlaySlot();
-  await pass(600);
   expect(playerSearch).toMatchObject({ searchField: '', searchResults: [] });
+  typeName('Bea');
+  await pass(450);
+  expect(dataStore.read('followedList')).toEqual([5]);
+  expect(playerSearch.searchField).toBe('Bea');
 });
 
 it('somebody is invited once they can come', async () => {

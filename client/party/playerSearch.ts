@@ -1,4 +1,3 @@
-import { when } from 'mobx';
 import { findPlayer, suggestPlayers } from '../../protocol/messages/players.ts';
 import { TutorialPlace } from '../../rules/enumerations.ts';
 import { checkCharacterName } from '../accounts/characterName.ts';
@@ -94,11 +93,9 @@ export const enterFellowsBoard = (): void => {
 /** Whoever is followed from the card shows up with what they are doing, and no longer under the search. */
 export const showProfile = (player: number): void => {
   (document.activeElement as HTMLElement | null)?.blur();
-  const isFollowed = () => dataStore.read('followedList').includes(player);
-  openPlayerProfile(player, async () => {
+  openPlayerProfile(player, () => {
     enterFellowsBoard();
-    // The answer to a tap on the star may still be on its way.
-    await when(() => isFollowed() || !toggleFollowPlayer.busy.isUp);
-    if (isFollowed()) clear();
+    // The answer to a tap on the star may still be on its way, and comes too late for whoever types the next name.
+    if (dataStore.read('followedList').includes(player) || toggleFollowPlayer.busy.isUp) clear();
   });
 };
