@@ -2,14 +2,18 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { ShopItemTypes } from '../../protocol/catalogues/enumerations.ts';
 import { PickStatus, pickHero } from '../../protocol/messages/arena.ts';
 import { BadgeStatus, tradeBadges } from '../../protocol/messages/shop.ts';
-import { Resource } from '../../rules/enumerations.ts';
+import { PlayerStatus, Resource } from '../../rules/enumerations.ts';
 import { ARENA } from '../../rules/numbers.ts';
 import { dialogs } from '../app/confirmDialog.ts';
 import { npcMessages } from '../app/npcMessages.ts';
 import { sidePanel } from '../app/sidePanel.ts';
 import { heroAt, replaceCatalogue, shopItemAt, skinAt } from '../catalogue/tables.ts';
 import { type FakeServer, startFakeGame } from '../net/fakeServer.ts';
+import { inviteToFriendlyMatch } from '../party/invitations.ts';
+import { toggleQueue } from '../party/queues.ts';
+import { ana } from '../players/fakePlayers.ts';
 import { dataStore } from '../store/dataStore.ts';
+import { setDisplayRows } from '../store/playerRows.ts';
 import { ownPick, selectHero } from './arenaModel.ts';
 import { badgeOffers, tradeForOffer } from './badgeShop.ts';
 import { HeroChoice, heroChoices, openHeroPicker } from './heroPicker.ts';
@@ -68,6 +72,18 @@ it('sends a hero once the picker closes, and none whom the player can not have',
   expect(ownPick()).toEqual({ hero: 3, skin: 72 });
   await new HeroChoice().close();
   expect(picks()).toHaveLength(1);
+});
+
+it.each([
+  ['the arena', () => toggleQueue(ARENA)],
+  ['a friendly match', () => inviteToFriendlyMatch({ player: 5, status: PlayerStatus.available })],
+])('whoever has no hero for %s is told so until the heroes are shown', async (_name, getReady) => {
+  await setDisplayRows([[5, { ...ana, level: 20 }]]);
+  getReady();
+  await vi.waitUntil(() => npcMessages.shown?.text.startsWith('Pick a Hero first'));
+  openHeroPicker();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(npcMessages.shown).toBeUndefined();
 });
 
 it('changes heroes one after the other, and not while the player waits for a match', async () => {

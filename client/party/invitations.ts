@@ -140,7 +140,8 @@ export const inviteToFriendlyMatch = playerAction({
       return no('Only adventurers of level 20 and above can be invited.');
     }
     const { pick } = dataStore.read('partyStatus').own;
-    return !hasArenaFighter(currentLevel(), pick.hero) && no('Pick a Hero first');
+    const hasFighter = hasArenaFighter(currentLevel(), pick.hero);
+    return !hasFighter && refusal({ ...lobbyGirl('Pick a Hero first'), givesWay: true });
   },
   ask: ({ player }) => ({
     title: 'Friendly Match',

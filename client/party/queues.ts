@@ -38,7 +38,7 @@ export const updateQueues = playerAction({
   check: ({ queues, helpQueues }) => {
     const { hero } = dataStore.read('partyStatus').own.pick;
     if (queues.includes(ARENA) && !hasArenaFighter(currentLevel(), hero))
-      return refusal(lobbyGirl('Pick a Hero first!'));
+      return refusal({ ...lobbyGirl('Pick a Hero first!'), givesWay: true });
     if (queues.length + helpQueues.length > 0) playSoundEffect(MenuSound.queues);
     return undefined;
   },
