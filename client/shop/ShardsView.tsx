@@ -51,7 +51,7 @@ export const ShardsView = observer(() => {
       <h2>Get Shards</h2>
       <Way
         title="Login Rewards"
-        text={canOpen ? "Today's chest is waiting for you!" : 'Come back tomorrow for the next chest!'}
+        text={canOpen ? "Today's chest is waiting for you!" : 'Come back later for the next chest!'}
         picture={icon('icons/91.png')}
         onClick={goToDailyChest}
       />

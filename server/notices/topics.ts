@@ -38,7 +38,7 @@ const longestSale = Math.max(...shopSales.map(({ saleHours }) => saleHours)) * H
 const salesNews = (now: Milliseconds): Topic[] => {
   const began = startOfWeek(weekOf(dayOf(now)));
   if (now >= began + longestSale) return [];
-  const text = "This week's discounts are here! The best ones don't last until Sunday.";
+  const text = "This week's discounts are here! The best ones don't last long.";
   return [{ name: 'promotions', began, title: 'Shop Promotions', text, sprite: 'icons/2.png' }];
 };
 
