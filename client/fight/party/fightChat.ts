@@ -12,6 +12,7 @@ import { screenState } from '../../app/screenState.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { undelivered } from '../../app/speakers.ts';
 import { serverRequest } from '../../net/request.ts';
+import { serverNow } from '../../net/serverClock.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { inlineIconTable } from '../scene/inlineIconTable.ts';
 
@@ -27,14 +28,13 @@ const SENDER = 10_000;
 const MOST_AHEAD = 5;
 
 /**
- * The stamp has no hour. A much later minute than now must be one of the hour before. Minutes are those of UTC, since some
- * players' clocks differ by half hours.
+ * The stamp has no hour. A much later minute than now must be one of the hour before. Minutes are those of the server's
+ * clock in UTC, since some players' clocks differ by half hours, and others were set by hand.
  */
 const entryOf = ({ stamp, tokens }: ChatMessage): ChatEntry => {
-  const now = Date.now();
   const minute = Math.floor((stamp % SENDER) / 100);
-  const minutesAgo = ((new Date(now).getUTCMinutes() - minute + MOST_AHEAD + 60) % 60) - MOST_AHEAD;
-  const sent = new Date(now - minutesAgo * MINUTE);
+  const minutesAgo = ((new Date(serverNow()).getUTCMinutes() - minute + MOST_AHEAD + 60) % 60) - MOST_AHEAD;
+  const sent = new Date(Date.now() - minutesAgo * MINUTE);
   const slot = Math.floor(stamp / SENDER) % TEAM_SIZE;
   return { stamp, tokens, slot, hour: sent.getHours(), minute: sent.getMinutes() };
 };
@@ -96,7 +96,7 @@ export const receiveMessages = (messages: readonly ChatMessage[]): void => {
 };
 
 const newStamp = (): number => {
-  const now = new Date();
+  const now = new Date(serverNow());
   const { ownIndex } = dataStore.read('multiFightData');
   let stamp = ownIndex * SENDER + now.getUTCMinutes() * 100 + now.getUTCSeconds();
   // Two messages of the same second would count as one.

@@ -45,6 +45,7 @@ import {
 } from '../../catalogue/tables.ts';
 import { resetGameModels } from '../../net/accountData.ts';
 import { type FakeServer, startFakeGame } from '../../net/fakeServer.ts';
+import { setServerClock } from '../../net/serverClock.ts';
 import { summaryOf } from '../../rankings/rankings.ts';
 import { dataStore } from '../../store/dataStore.ts';
 import { displayRowOf } from '../../store/playerRows.ts';
@@ -767,6 +768,19 @@ describe('the chat', () => {
     }
     const stamps = server.received(sendChatRequest.request).map(({ message }) => message.stamp);
     expect([fightChat.log.map(({ tokens }) => tokens), new Set(stamps).size]).toEqual([[[20], [21]], 2]);
+  });
+
+  it('counts minutes by the server’s clock, and shows the time of the phone’s', async () => {
+    vi.stubEnv('TZ', 'UTC');
+    await begin();
+    setServerClock(Date.parse('2026-03-05T13:27:40Z') / 1000);
+    hear({ stamp: 25_00, tokens: [20] });
+    server.answer(sendChatRequest, { status: DeedStatus.done });
+    addWord(21);
+    await sendChat();
+    vi.unstubAllEnvs();
+    expect(fightChat.log.map(({ hour, minute }) => `${hour}:${minute}`)).toEqual(['10:18', '10:20']);
+    expect(server.received(sendChatRequest.request)[0]!.message.stamp % 10_000).toBe(27_40);
   });
 });
 
