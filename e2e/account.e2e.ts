@@ -69,6 +69,26 @@ it('knows a guest again: on this device by itself, on another one by the login c
   await untilOn(other, 'login');
 });
 
+it('knows a guest again who plays without encryption, and gives them the login code', async () => {
+  // Browsers trust this machine without it, but not at this address.
+  const guest = await game.newPhone(game.url.replace('localhost', '0.0.0.0'));
+  await enterAsGuest(guest, { name: 'Ana' });
+  await guest.reload();
+  await untilOn(guest, 'mainMenu');
+
+  await tap(guest, 'Guide');
+  await tap(guest, 'Logout');
+  await guest.getByRole('dialog', { name: 'Guest Logout' }).getByRole('button', { name: 'Logout' }).tap();
+  await untilOn(guest, 'login');
+  await tap(phone, 'Sign in as Guest');
+  await tap(phone, 'Existing Character');
+  await phone.getByLabel('Character Code').press('ControlOrMeta+V');
+  await tap(phone, 'Login');
+  await tap(phone, 'Agree');
+  await untilOn(phone, 'mainMenu');
+  expect([...game.server.game.online.values()].map(({ character }) => character)).toEqual([game.character('Ana')]);
+});
+
 /** As browsers do after a week without a visit, or when the phone is full. Only the server's cookie stays. */
 const emptyDevice = async (): Promise<void> => {
   const device = await phone.context().newCDPSession(phone);

@@ -59,11 +59,11 @@ export const eraseCredentials = async (refused: Credentials): Promise<void> => {
   if ((await secureStorageRead(name)) === refused.key) await secureStorageDelete(name);
 };
 
-/** Browsers clear what a page has stored, but spare the server's cookie. */
-export const keepGuestInCookie = async (): Promise<void> => {
+/** Browsers clear what a page has stored, but spare the server's cookie. False when there is none. */
+export const keepGuestInCookie = async (): Promise<boolean> => {
   const agreements = await secureStorageRead('agreements');
   const anonID = await secureStorageRead('anonID');
-  if (anonID) await keepInCookie({ anonID, agreements });
+  return anonID !== '' && keepInCookie({ anonID, agreements });
 };
 
 /** The code no longer opens the account, or another one is played here. */

@@ -198,13 +198,17 @@ export const stayAway = (): void => {
   closeServerSocket();
 };
 
-/** Without a place for its secrets, such as over a connection that isn't encrypted, a login ends with the page. */
+/**
+ * Without a place for its secrets, such as over a connection that isn't encrypted, a login ends with the page. Only guests
+ * come back all the same, by their cookie.
+ */
 const keepLogin = async ({ secureId, secureCode, guestCode, guest }: Login): Promise<void> => {
   const secrets = Object.entries({ secureID: secureId, secureCode, anonID: guestCode }).filter(([, text]) => text);
   const kept = await Promise.all(secrets.map(([name, text]) => secureStorageWrite(name as SecureKey, text)));
-  if (kept.includes(false)) tellStoreTrouble();
   askForLastingStorage();
-  await (guest ? keepGuestInCookie() : eraseGuestCode());
+  if (!guest) eraseGuestCode();
+  const comesBack = guest && (await keepGuestInCookie());
+  if (kept.includes(false) && !comesBack) tellStoreTrouble();
 };
 
 /** Stores who the player is. True when this is another character than the one before. */

@@ -44,21 +44,24 @@ const noteLeaving = (left: boolean): boolean => {
 const oneByOne = new OneByOne();
 let wanted: Guest | null = null;
 
-/** True when it got through, or the browser has another guest by now. */
-const tell = (guest: Guest | null): Promise<boolean> =>
+/** Undefined until it gets through. When the browser has another guest by now, all is well. */
+const tell = (guest: Guest | null): Promise<{ ok: boolean } | undefined> =>
   oneByOne.run(async () => {
-    if (wanted !== guest) return true;
+    if (wanted !== guest) return { ok: true };
     // It arrives although the player closes the game.
     const answer = await ask({ method: 'POST', body: JSON.stringify(guest), keepalive: true });
     if (answer && wanted === guest) noteLeaving(false);
-    return answer !== undefined;
+    return answer;
   });
 
-/** Has the server keep a guest for this browser. What doesn't get through is told again at the next login. */
-export const keepInCookie = async (guest: Guest): Promise<void> => {
-  if (!settings.guestUrl) return;
+/**
+ * Has the server keep a guest for this browser. False when it doesn't. What doesn't get through is told again at the next
+ * login.
+ */
+export const keepInCookie = async (guest: Guest): Promise<boolean> => {
+  if (!settings.guestUrl) return false;
   wanted = guest;
-  await tell(guest);
+  return (await tell(guest))?.ok ?? false;
 };
 
 /** The guest has left, which must get through. */

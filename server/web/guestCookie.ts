@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { isOwnPage } from './isOwnPage.ts';
 import { readJson } from './readJson.ts';
 
 export const GUEST_PATH = '/guest';
@@ -6,9 +7,17 @@ export const GUEST_PATH = '/guest';
 const LONGEST = 300;
 const YEAR = 365 * 24 * 60 * 60;
 
+/** Whose question it is. Browsers leave the origin out when the page only wants to read. */
+const pageOf = ({ headers }: IncomingMessage): string | undefined => headers.origin ?? headers.referer;
+
+/** Browsers say it themselves, but not over a connection that anybody could listen to. */
+const isFromGame = (request: IncomingMessage): boolean => {
+  const site = request.headers['sec-fetch-site'];
+  return site === undefined ? isOwnPage(request, pageOf(request)) : site === 'same-origin';
+};
+
 /** The page knows best how players reached it, whatever stands between them and this server. */
-const isEncrypted = ({ headers }: IncomingMessage): boolean =>
-  !(headers.origin ?? headers.referer)?.startsWith('http:');
+const isEncrypted = (request: IncomingMessage): boolean => !pageOf(request)?.startsWith('http:');
 
 /**
  * Browsers don't tell the ports of a machine apart, and it may run more than one game. With the prefix, they take the
@@ -36,7 +45,7 @@ const writeCookie = (request: IncomingMessage, guest: unknown): string => {
  */
 export const answerGuest = async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
   response.setHeader('Cache-Control', 'no-store');
-  if (request.headers['sec-fetch-site'] !== 'same-origin') return void response.writeHead(403).end();
+  if (!isFromGame(request)) return void response.writeHead(403).end();
   if (request.method !== 'POST') {
     return void response.writeHead(200, { 'Content-Type': 'application/json' }).end(readCookie(request));
   }
