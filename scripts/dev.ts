@@ -1,5 +1,5 @@
 import { relative, resolve, sep } from 'node:path';
-import { createServer } from 'vite';
+import { createServer, type Plugin } from 'vite';
 import { makeAssets } from './assets.ts';
 import { run } from './run.ts';
 
@@ -12,11 +12,6 @@ const port = Number(process.env.PORT ?? 8000);
 const serverPort = port + 1;
 process.env.GAME_SERVER = `http://localhost:${serverPort}`;
 
-// Whatever a half-written file breaks is told, and made again after the next change.
-await makeAssets();
-const client = await createServer();
-await client.listen();
-
 let making: Promise<unknown> = Promise.resolve();
 let timer: NodeJS.Timeout | undefined;
 const makeAgain = () => {
@@ -25,11 +20,23 @@ const makeAgain = () => {
     making = making.then(makeAssets).then(() => client.ws.send({ type: 'full-reload' }));
   }, SETTLED_AFTER);
 };
-// Some editors put a new file in the place of the old one. This watcher sees that every time.
-client.watcher.add(SOURCES.map((folder) => resolve(folder)));
-client.watcher.on('all', (_change, file) => {
-  if (SOURCES.includes(relative('.', file).split(sep)[0]!)) makeAgain();
-});
+
+/** Vite starts anew, with another watcher, when a file changes that its settings use. Each watcher comes by here. */
+const watchSources: Plugin = {
+  name: 'watch-sources',
+  configureServer: ({ watcher }) => {
+    // Some editors put a new file in the place of the old one. This watcher sees that every time.
+    watcher.add(SOURCES.map((folder) => resolve(folder)));
+    watcher.on('all', (_change, file) => {
+      if (SOURCES.includes(relative('.', file).split(sep)[0]!)) makeAgain();
+    });
+  },
+};
+
+// Whatever a half-written file breaks is told, and made again after the next change.
+await makeAssets();
+const client = await createServer({ plugins: [watchSources] });
+await client.listen();
 
 console.log(`The game is at http://localhost:${port}; client and server reload on a change.`);
 const server = ['watch', '--clear-screen=false', 'server/main.ts'];
