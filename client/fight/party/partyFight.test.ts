@@ -709,10 +709,9 @@ describe('the chat', () => {
     await begin();
     hear({ stamp: 59_00, tokens: [20] }, { stamp: 1_010, tokens: [110] }, { stamp: 20_005, tokens: [1, 2] });
     hear({ stamp: 59_00, tokens: [20] });
-    const { hours } = { hours: new Date().getHours() };
-    expect(fightChat.log.map(({ slot, hour, minute }) => [slot, hour, minute])).toEqual([
-      [0, (hours + 23) % 24, 59],
-      [2, hours, 0],
+    expect(fightChat.log.map(({ slot, stamp }) => [slot, stamp])).toEqual([
+      [0, 59_00],
+      [2, 20_005],
     ]);
     expect([fightChat.unread, fightChat.bubbles]).toEqual([2, [[20], [], [1, 2]]]);
     toggleChat();
