@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { chmodSync, readFileSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { text } from 'node:stream/consumers';
@@ -14,9 +15,13 @@ const start = async (settings: Record<string, string>) => {
   const PATH = `${folder}${delimiter}${process.env.PATH}`;
   const env = { ...process.env, PATH, PORT: '0', EMBERHOLT_DATA: join(folder, 'data'), ...settings };
   const game = spawn(process.execPath, ['--import', 'tsx', 'scripts/start.ts'], { env });
-  const ended = new Promise((resolve) => game.on('exit', resolve));
+  const ended = once(game, 'exit');
   const warnings = text(game.stderr);
-  const line = await new Promise<string>((resolve) => game.stdout.once('data', (words) => resolve(String(words))));
+  const fail = async () => {
+    const [code, signal] = await ended;
+    throw new Error(`The game ended with ${code ?? signal}:\n${await warnings}`);
+  };
+  const [line] = await Promise.race([once(game.stdout, 'data'), fail()]);
   const [url] = /http:\S+/.exec(line)!;
   const { status } = await fetch(`${url}/sign-in`, { method: 'POST', body: '{"service":"google","name":"Ana"}' });
   game.kill('SIGTERM');
