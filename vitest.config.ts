@@ -18,6 +18,8 @@ export default defineConfig({
       extends: true,
       test: { name, isolate, include: [`{${folders}}/**/*.test.{ts,tsx}`] },
     })),
+    /** Also where the shell says otherwise: the React that players get can't be tested. */
+    env: { NODE_ENV: 'test' },
     /** Other work may keep the machine busy meanwhile. */
     testTimeout: 300_000,
     hookTimeout: 120_000,

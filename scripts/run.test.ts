@@ -11,3 +11,7 @@ it.each([
   expect(await run('sh', ['-c', script])).not.toBe(0);
   expect(said).toHaveBeenCalledWith(expect.stringContaining('was killed'));
 });
+
+it('builds for players, whatever NODE_ENV says in the shell', async () => {
+  expect(await run('sh', ['-c', 'test -z "$NODE_ENV"'])).toBe(0);
+});

@@ -1,5 +1,8 @@
 import spawn from 'cross-spawn';
 
+/** Some shells set it for other programs, and here it would bring players the slow React of developers. */
+delete process.env.NODE_ENV;
+
 const endings = ['SIGTERM', 'SIGINT'] as const;
 /** What a command ends with when another that it runs was killed. */
 const KILLED = 137;
