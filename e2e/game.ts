@@ -1,10 +1,10 @@
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type Browser, chromium, type Locator, type Page } from 'playwright-core';
+import type { Browser, Locator, Page } from 'playwright-core';
 import { expect, TestRunner } from 'vitest';
 import type { Route } from '../client/app/navigation.ts';
-import { findBrowser } from '../scripts/browser.ts';
+import { startBrowser } from '../scripts/browser.ts';
 import { type RunningServer, type ServerOptions, startServer } from '../server/startServer.ts';
 import type { Character } from '../server/state/character.ts';
 import { control, type TestControls } from '../server/testing/controls.ts';
@@ -60,12 +60,6 @@ const PATIENCE = 45_000;
 /** The game takes two quick taps for one, and no finger taps one button after the other any faster. */
 const BETWEEN_TAPS = 350;
 
-const launch = (): Promise<Browser> => {
-  const executablePath = findBrowser();
-  if (!executablePath) throw new Error('There is no Chromium here. `npm test` installs one.');
-  return chromium.launch({ executablePath, args: ['--mute-audio'], slowMo: BETWEEN_TAPS });
-};
-
 /** Any monster may leave something behind, and taps in the first moments of a dialog were meant for what it covers. */
 const closeWhatChanceBrings = (phone: Page): Promise<void> => {
   const find = phone.getByRole('dialog', { name: 'A find for your House' });
@@ -115,7 +109,7 @@ export const startGame = async ({
   const errors: Error[] = [];
   let server = await start();
   const { url } = server;
-  const browser = await launch();
+  const browser = await startBrowser({ args: ['--mute-audio'], slowMo: BETWEEN_TAPS });
 
   return {
     url,

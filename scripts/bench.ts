@@ -1,5 +1,5 @@
 import { resolve } from 'node:path';
-import { type Browser, chromium } from 'playwright-core';
+import type { Browser } from 'playwright-core';
 import { build } from 'vite';
 import { measureFights } from './bench/fight.ts';
 import { measureAreaGrowth } from './bench/memory.ts';
@@ -9,7 +9,7 @@ import { measureStart } from './bench/start.ts';
 import { measureStillstand } from './bench/stillstand.ts';
 import { measureTaps } from './bench/taps.ts';
 import { measureWork } from './bench/work.ts';
-import { needBrowser } from './browser.ts';
+import { needBrowser, startBrowser } from './browser.ts';
 import { mustRun } from './run.ts';
 
 const root = resolve('scripts/bench/pages');
@@ -101,7 +101,8 @@ await build({
 });
 process.env.EMBERHOLT_SITE = game;
 
-const browser = await chromium.launch({ executablePath: await needBrowser() });
+await needBrowser();
+const browser = await startBrowser();
 for (const [piece, measure] of Object.entries(pieces)) {
   if (asked.length > 0 && !asked.includes(piece)) continue;
   for (const [what, measured, budget, unit] of await measure(browser)) {

@@ -1,38 +1,50 @@
-import { accessSync, constants } from 'node:fs';
+import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
-import { chromium } from 'playwright-core';
+import { type Browser, chromium, type LaunchOptions } from 'playwright-core';
 import { run } from './run.ts';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome'];
 
-const isProgram = (file: string | undefined): file is string => {
-  try {
-    accessSync(file ?? '', constants.X_OK);
-    return Boolean(file);
-  } catch {
-    return false;
+/**
+ * Starts a Chromium of this machine: the one named in CHROMIUM, one on the path, or Playwright's own. Some that are there
+ * don't start, for want of a library or because they only tell how to install one.
+ */
+export const startBrowser = async (options: LaunchOptions = {}): Promise<Browser> => {
+  const onPath = (process.env.PATH ?? '').split(delimiter).flatMap((folder) => names.map((name) => join(folder, name)));
+  const files = [process.env.CHROMIUM ?? '', ...onPath, chromium.executablePath()].filter((file) => existsSync(file));
+  let cause: unknown;
+  for (const executablePath of files) {
+    try {
+      return await chromium.launch({ ...options, executablePath });
+    } catch (error) {
+      cause = error;
+    }
   }
+  throw new Error('No Chromium starts here. `npm test` installs one.', { cause });
 };
 
-/** A Chromium on this machine: the one named in CHROMIUM, one on the path, or Playwright's own. */
-export const findBrowser = (): string | undefined => {
-  const onPath = (process.env.PATH ?? '').split(delimiter).flatMap((folder) => names.map((name) => join(folder, name)));
-  return [process.env.CHROMIUM, ...onPath, chromium.executablePath()].find(isProgram);
+const canStart = async (): Promise<boolean> => {
+  const browser = await startBrowser().catch(() => undefined);
+  await browser?.close();
+  return browser !== undefined;
 };
 
 /** Says nothing unless it fails. */
 const INSTALL_FROM_DEBIAN =
   'apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -qq --no-install-recommends chromium >/dev/null';
 
-/** Finds a browser or installs one: Debian's where that is possible, else Playwright's own. */
-export const needBrowser = async (): Promise<string> => {
-  const found = findBrowser();
-  if (found) return found;
-  console.log('No Chromium found; installing one.');
-  if (process.getuid?.() === 0 && isProgram('/usr/bin/apt-get')) await run('sh', ['-c', INSTALL_FROM_DEBIAN]);
-  if (!findBrowser()) await run('npx', ['playwright-core', 'install', 'chromium']);
-  const installed = findBrowser();
-  if (!installed)
-    throw new Error('Chromium is needed and could not be installed. Install it, or name one in CHROMIUM.');
-  return installed;
+const playwright = (...args: string[]) => run('npx', ['playwright-core', ...args, 'chromium']);
+
+/** Installs a browser where none starts: Debian's where that is possible, else Playwright's own with what it needs. */
+export const needBrowser = async (): Promise<void> => {
+  if (await canStart()) return;
+  console.log('No Chromium starts here; installing one.');
+  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) await run('sh', ['-c', INSTALL_FROM_DEBIAN]);
+  if (await canStart()) return;
+  if ((await playwright('install', '--no-shell')) === 0 && !(await canStart())) await playwright('install-deps');
+  if (await canStart()) return;
+  throw new Error(
+    'Chromium is needed and could not be installed. Install it, or name one in CHROMIUM. Where only its libraries are ' +
+      'missing, `npx playwright-core install-deps chromium` asks for a password and installs them.',
+  );
 };

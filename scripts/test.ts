@@ -15,7 +15,7 @@ const steps: Record<string, () => Promise<number>> = {
   'unit tests': () => vitest('unit'),
   build: () => run('tsx', ['scripts/build.ts'], { VITE_SIGN_IN_STAND_IN: '1' }),
   'browser runs': async () => {
-    process.env.CHROMIUM = await needBrowser();
+    await needBrowser();
     return vitest('browser', '--config', 'e2e/vitest.config.ts');
   },
 };

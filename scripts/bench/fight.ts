@@ -1,6 +1,6 @@
-import { type Browser, type CDPSession, chromium, type Page } from 'playwright-core';
+import type { Browser, CDPSession, Page } from 'playwright-core';
 import { build, preview } from 'vite';
-import { needBrowser } from '../browser.ts';
+import { startBrowser } from '../browser.ts';
 import { heldMegabytes } from './memory.ts';
 import { fullSpeed, measureBusy, slowDown } from './slowPhone.ts';
 
@@ -85,7 +85,7 @@ export const measureFights = async (): Promise<FightFigures> => {
     },
   });
   const server = await preview({ build: { outDir: `../${FOLDER}` }, preview: { port: 0 } });
-  const browser = await chromium.launch({ executablePath: await needBrowser() });
+  const browser = await startBrowser();
   try {
     return await measure(browser, server.resolvedUrls!.local[0]!);
   } finally {
