@@ -156,7 +156,6 @@ class MemoryGame {
   /** The only place that judges a game: its last pair was found, or its time is over. */
   private end(): void {
     this.stop();
-    forgetPayment();
     this.seconds = Math.floor((Date.now() - this.startedAt) / 1000);
     const isWon = this.cardsLeft === 0 && this.seconds <= this.limit;
     this.show(isWon ? 'victory' : 'defeat');
@@ -166,8 +165,12 @@ class MemoryGame {
       floor: this.floor + 1,
       extraTime: String(this.extraTime),
     });
-    if (isWon) this.claim();
-    else this.giveUp();
+    if (isWon) {
+      this.claim();
+    } else {
+      forgetPayment();
+      this.giveUp();
+    }
   }
 
   private giveUp(): void {
@@ -186,6 +189,7 @@ class MemoryGame {
         storeRefresh('equipData', { show: false });
         return;
       }
+      forgetPayment();
       const { item, level } = piece;
       if (item > 0) await storeTogether((draft) => draft.put(gainPiece(valuesIn(draft.read), { item, level })));
       if (deal !== this.deals) return;

@@ -243,8 +243,15 @@ describe('a start', () => {
     await leaving;
   };
 
+  const winOffline = async () => {
+    server.answer(endMemory, () => null);
+    await findPairs(8);
+    expect(memoryGame.screen).toBe('victory');
+  };
+
   it.each([
     ['costs nothing after a game that a match or a broken connection ended', async () => {}, 'countdown'],
+    ['costs nothing after a game whose prize never came', winOffline, 'countdown'],
     ['costs something after a game that was lost', () => wait(LIMIT + 10_000), 'payment'],
     ['costs something after a game that was left', leaveByHand, 'payment'],
   ])('%s', async (_name, end, screen) => {
@@ -262,6 +269,10 @@ describe('a start', () => {
     expect(memoryGame.screen).toBe(screen);
     const [, ...again] = server.received(startMemory.request);
     expect(again).toEqual(screen === 'payment' ? [] : [{ floor: 0, pay: MemoryPay.extraTime, resources: [] }]);
+    // Once for each payment.
+    memoryGame.leave();
+    await pickFloor(0);
+    expect(memoryGame.screen).toBe('payment');
   });
 
   it.each([

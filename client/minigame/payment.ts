@@ -160,15 +160,17 @@ const startPaid = playerAction({
 
 /**
  * Until the game is over, the device remembers what it cost. Once the smith has that, he takes nothing more to begin anew,
- * such as after a match that called the player away.
+ * such as after a match that called the player away, but only once.
  */
 const start = async (wish: MemoryStart): Promise<void> => {
   const left = heldOfKinds(wish.resources) - wish.resources.length;
   const paid = { at: serverNow(), left, ...wish };
+  const isAnew = wish.resources.length === 0 && dataStore.read('minigameFree').attempts === 0;
   await dataStore.set('memoryPaid', paid);
   const answer = await (wish.resources.length > 0 ? startPaid : startFree)(wish);
-  if (answer?.status === MemoryStatus.started) await dataStore.set('memoryPaid', { ...paid, left: 0, resources: [] });
-  else if (answer) await forgetPayment();
+  if (!answer) return;
+  if (answer.status !== MemoryStatus.started || isAnew) await forgetPayment();
+  else await dataStore.set('memoryPaid', { ...paid, left: 0, resources: [] });
 };
 
 /** Begins a game on a floor, or asks what it is to be paid with. */
