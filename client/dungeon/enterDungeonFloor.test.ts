@@ -112,6 +112,15 @@ describe('a floor', () => {
     expect([navigationState.route, soloFightRunning()]).toEqual([route, route === 'dung']);
   });
 
+  it('waits for somebody who is sent to the login page on the way in', async () => {
+    server.answer(enterFloor, opened);
+    pauseMusic.mockImplementationOnce(() => navigateTo('login'));
+    await enter(0);
+    expect(navigationState.route).toBe('login');
+    navigateTo('mainMenu');
+    expect(navigationState.route).toBe('dung');
+  });
+
   const refused = (reason: number) => ({ kind: floorRefused.kind, reason }) as const;
   it.each([
     ['beginners hear nothing complicated', 1, refused(4), "This floor's portal is still recharging.."],

@@ -4,7 +4,7 @@ import { type FloorIndex, GRAND_DUNGEON } from '../../rules/numbers.ts';
 import { MenuSound } from '../../rules/sound/menuSounds.ts';
 import { pieceOfFloor } from '../../rules/sound/musicPieces.ts';
 import { musicPlayer } from '../app/music.ts';
-import { navigateTo } from '../app/navigation.ts';
+import { navigateTo, navigationState } from '../app/navigation.ts';
 import { showNpcMessage } from '../app/npcMessages.ts';
 import { playerAction } from '../app/playerAction.ts';
 import { playSoundEffect } from '../app/soundEffects.ts';
@@ -80,7 +80,8 @@ export const goIntoDungeon = async (place: RunPlace, opened: OpenedFloor): Promi
   const sound = playSoundEffect(MenuSound.dungeonEntry);
   await beginRun(place, opened);
   await Promise.all([sound, precacheFightBackground(backgroundKeyOfRun(dataStore.read('dungFightData').run))]);
-  navigateTo('dung');
+  // The run waits for somebody who was sent to the login page meanwhile.
+  if (navigationState.route !== 'login') navigateTo('dung');
   const { dungeon, floor, makerId = 0 } = place;
   logAnalyticsEvent('level_start', { level_name: `1P: ${makerId > 0 ? 'challenge' : `D${dungeon}`} F${floor}` });
   return true;

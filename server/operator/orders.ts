@@ -22,6 +22,7 @@ export const setMaintenance = (game: Game, on: boolean): void => {
     }
   } else {
     resumeFights(game);
+    game.standings.hasNews = true;
   }
 };
 

@@ -56,12 +56,13 @@ const ask = (game: Game, pairing: Pairing): void => {
   askWhetherReady(game, { players: [...players, ...villagers], place }, (ready) => {
     const going = groups.filter((group) => group.players.every((player) => ready.includes(player)));
     const match = withVillagers(game, { ...pairing, groups: going });
-    if (match) startMatch(game, match);
+    if (match && !game.maintenance) startMatch(game, match);
   });
 };
 
 /** Brings those together who wait for a match. */
 const arrangeMatches = (game: Game): void => {
+  if (game.maintenance) return;
   const now = game.clock.now();
   const { standings, villagers, clock } = game;
   keepCompany(game);

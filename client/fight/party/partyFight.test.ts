@@ -11,6 +11,7 @@ import {
   type FighterEntry,
   FightOutcome,
   type FightRecord,
+  HelpStatus,
   leaveFight,
   playAgain as playAgainRequest,
   pushAllyChoice,
@@ -31,7 +32,7 @@ import { fetchPlayers } from '../../../protocol/messages/players.ts';
 import { rankFloor, rankGrandDungeon } from '../../../protocol/messages/rankings.ts';
 import { FighterKind, FightMode, Resource } from '../../../rules/enumerations.ts';
 import { SKIPPED_TURN } from '../../../rules/numbers.ts';
-import { dialogs, showConfirmDialog } from '../../app/confirmDialog.ts';
+import { dialogs, endAllQuestions, showConfirmDialog } from '../../app/confirmDialog.ts';
 import { navigateTo, navigationState } from '../../app/navigation.ts';
 import { npcMessages } from '../../app/npcMessages.ts';
 import { isUndisturbed } from '../../app/undisturbed.ts';
@@ -51,6 +52,7 @@ import { dataStore } from '../../store/dataStore.ts';
 import { displayRowOf } from '../../store/playerRows.ts';
 import { entry, turn, uses } from '../playback/recordings/recording.ts';
 import { askForHelp } from '../solo/keeperHelp.ts';
+import { soloFight } from '../solo/soloFight.ts';
 import { confirmChoice, selectSkill, skipTurn, tapFighter, useSkill } from './choices.ts';
 import { deadlineAt } from './deadlines.ts';
 import { addWord, fightChat, sendChat, toggleChat } from './fightChat.ts';
@@ -229,10 +231,17 @@ describe('a match', () => {
     expect(fight().turn).toBe(7);
   });
 
-  it('goes on for somebody who was sent to the login page', async () => {
-    await begin();
+  it.each([
+    ['', begin],
+    [' as it began', async () => server.push(pushMatchStart, dungeon())],
+  ])('goes on for somebody who was sent to the login page%s', async (_when, start) => {
+    await start();
+    await vi.advanceTimersByTimeAsync(5);
     server.push(loginReply, server.greetingFor(LoginStatus.maintenance));
     navigateTo('login');
+    endAllQuestions();
+    await vi.advanceTimersByTimeAsync(5_000);
+    expect(navigationState.route).toBe('login');
     willSync({ status: SyncStatus.outOfStep, fight: dungeon({ turn: 7 }) });
     await server.logIn({ player: OWN });
     await comeBack();
@@ -296,6 +305,19 @@ it('ends a solo run with the fight against its Keeper, though the answer to the 
   expect(server.received(askKeeperHelp.request)).toHaveLength(1);
   await begin(dungeon({ place: { floor: 2, rooms: 1, dungeon: 1 } }));
   expect(dataStore.read('dungFightData').run.roomCount).toBe(0);
+});
+
+it('a call for help that ended because the game was closed is not repeated, which would take another stone', async () => {
+  server.answer(askKeeperHelp, { status: HelpStatus.searching, seconds: 30 });
+  await dataStore.update('resourceData', (held) => held.with(Resource.summonerStone, { count: 2, seen: true }));
+  navigateTo('dung');
+  soloFight.put({ helpViewOpen: true });
+  askForHelp();
+  await vi.advanceTimersByTimeAsync(1_000);
+  server.push(loginReply, server.greetingFor(LoginStatus.maintenance));
+  await server.logIn({ player: OWN });
+  await vi.advanceTimersByTimeAsync(40_000);
+  expect(server.received(askKeeperHelp.request)).toHaveLength(1);
 });
 
 describe('a turn', () => {

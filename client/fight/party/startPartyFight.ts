@@ -69,6 +69,8 @@ const enterPage = async (): Promise<void> => {
   precacheFightBackground(backgroundKey(mode, 1, room.floor));
   precacheFlaggedEffectImages();
   await endWhatWentBefore();
+  // Somebody who was sent to the login page meanwhile comes back from there.
+  if (!partyFight.isOn) return;
   closeAllPopups();
   closePanel();
   navigateTo('multi');
@@ -113,10 +115,12 @@ const entering = new BusyFlag();
 export const resumeMatch = (): Promise<void> =>
   entering.during(async () => {
     if (partyFight.isOn && navigationState.route === 'multi') return;
-    await forgetFight({ isOn: true });
-    await soloRunAtRest();
+    const forgotten = forgetFight({ isOn: true });
+    const { number } = partyFight;
+    await Promise.all([forgotten, soloRunAtRest()]);
     if (await loadFight({ show: false })) return enterPage();
-    partyFight.put({ isOn: false });
+    // Another match may have begun meanwhile.
+    if (partyFight.number === number) partyFight.put({ isOn: false });
   }) as Promise<void>;
 
 // The last turn wants to be seen. Whoever looks at the result has time again.

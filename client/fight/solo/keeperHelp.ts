@@ -12,6 +12,7 @@ import { screenState } from '../../app/screenState.ts';
 import { playSoundEffect } from '../../app/soundEffects.ts';
 import { lobbyGirl, portalKeeper, undelivered } from '../../app/speakers.ts';
 import { undisturbedWhile } from '../../app/undisturbed.ts';
+import { loginChanged } from '../../net/login.ts';
 import { serverRequest } from '../../net/request.ts';
 import { serverNow } from '../../net/serverClock.ts';
 import { logAnalyticsEvent } from '../../platform/analytics.ts';
@@ -77,7 +78,7 @@ const followSearch = async (): Promise<void> => {
     if (keeperHelp.isSearching) await poll();
   }
   await pause(AFTER_SEARCH);
-  await poll();
+  if (keeperHelp.endsAt > 0) await poll();
 };
 
 /** The run may go on as a fight with a helper from now on. */
@@ -169,5 +170,10 @@ export const askForHelp = async (): Promise<void> => {
   if (keeperHelp.isSearching) showNpcMessage(looking);
   else await asking.during(choosePayment);
 };
+
+// A game that closes gives the stone back, and another question would be another call.
+loginChanged.listen(({ state }) => {
+  if (state === 'refused') keeperHelp.put({ endsAt: 0 });
+});
 
 undisturbedWhile(() => isWaiting() && keeperHelp.isSearching);

@@ -726,6 +726,21 @@ describe('help against a Dungeon Keeper', () => {
     expect([game.store.of(partyFights).size, game.standings.refusals.size]).toEqual([0, 0]);
   });
 
+  it('and matches wait until the game is open again, also when somebody was ready', async () => {
+    const { game } = await startTestServer();
+    const { ana, bea, cleo } = atKeeper(game);
+    for (const one of [ana, bea]) one.ask(setQueues, { queues: [{ place: 1, preset: 0 }], helpQueues: [] });
+    game.clock.move(20_000);
+    bea.tell(answerReadyCheck, { ready: true });
+    cleo.ask(setQueues, { queues: [{ place: 2, preset: 0 }], helpQueues: [] });
+    cleo.disconnect();
+    game.store.step(() => setMaintenance(game, true));
+    game.clock.move(MINUTE);
+    expect([game.store.of(partyFights).size, game.standings.refusals.size]).toEqual([0, 0]);
+    game.store.step(() => setMaintenance(game, false));
+    expect(game.standings.of(cleo.asker.character.player).check).toBeDefined();
+  });
+
   it('comes late rather than never when all villagers are busy', async () => {
     const { game } = await startTestServer();
     const { ana } = atKeeper(game);

@@ -163,7 +163,7 @@ const isAttended = (game: Game, fight: PartyFight): boolean => {
 const wasSeenByAll = (fight: PartyFight): boolean =>
   livePlayersOf(fight).every(({ news, hasLeft }) => !news || hasLeft);
 
-const isForgottenAt = (fight: PartyFight): Milliseconds => Math.max(fight.opens + MEMORY, returnsUntil(fight));
+const forgottenAt = (fight: PartyFight): Milliseconds => Math.max(fight.opens + MEMORY, returnsUntil(fight));
 
 /** In the arena, whoever is back first would win. */
 const callOff = (game: Game, fight: PartyFight): void => {
@@ -188,12 +188,12 @@ export const goOn = (game: Game, fight: PartyFight): void => {
     letVillagersChoose(game, fight);
     if (turnDue(game, fight) <= now) resolve(game, fight);
   }
-  if (fight.over && (wasSeenByAll(fight) || isForgottenAt(fight) <= now)) {
+  if (fight.over && (wasSeenByAll(fight) || forgottenAt(fight) <= now)) {
     dropFight(game, fight);
     return;
   }
   const nextMoment = (): Milliseconds => {
-    if (fight.over) return isForgottenAt(fight);
+    if (fight.over) return forgottenAt(fight);
     return attended ? Math.min(turnDue(game, fight), ...decisionsIn(fight)) : standsStillUntil(fight);
   };
   appointments.set(
