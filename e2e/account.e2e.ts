@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { enterAsGuest, startGame, type TestGame, tap, untilOn } from './game.ts';
 
@@ -11,11 +11,20 @@ beforeEach(async () => {
 });
 afterEach(() => game.close());
 
-const typeCode = async (phone: Page, code: string): Promise<void> => {
+const enterCode = async (phone: Page, fill: (field: Locator) => Promise<void>): Promise<void> => {
   await tap(phone, 'Sign in as Guest');
   await tap(phone, 'Existing Character');
-  await phone.getByLabel('Character Code').fill(code);
+  await fill(phone.getByLabel('Character Code'));
   await tap(phone, 'Login');
+};
+const typeCode = (phone: Page, code: string) => enterCode(phone, (field) => field.fill(code));
+
+/** The login code is on the clipboard then. */
+const leaveAsGuest = async (phone: Page): Promise<void> => {
+  await tap(phone, 'Guide');
+  await tap(phone, 'Logout');
+  await phone.getByRole('dialog', { name: 'Guest Logout' }).getByRole('button', { name: 'Logout' }).tap();
+  await untilOn(phone, 'login');
 };
 
 const signIn = async (service: string, as: string): Promise<void> => {
@@ -76,14 +85,8 @@ it('knows a guest again who plays without encryption, and gives them the login c
   await guest.reload();
   await untilOn(guest, 'mainMenu');
 
-  await tap(guest, 'Guide');
-  await tap(guest, 'Logout');
-  await guest.getByRole('dialog', { name: 'Guest Logout' }).getByRole('button', { name: 'Logout' }).tap();
-  await untilOn(guest, 'login');
-  await tap(phone, 'Sign in as Guest');
-  await tap(phone, 'Existing Character');
-  await phone.getByLabel('Character Code').press('ControlOrMeta+V');
-  await tap(phone, 'Login');
+  await leaveAsGuest(guest);
+  await enterCode(phone, (field) => field.press('ControlOrMeta+V'));
   await tap(phone, 'Agree');
   await untilOn(phone, 'mainMenu');
   expect([...game.server.game.online.values()].map(({ character }) => character)).toEqual([game.character('Ana')]);
@@ -113,10 +116,7 @@ it('lets a guest in whose browser has cleared the device, unless they had left',
   await tap(phone, 'Connect');
   await untilOn(phone, 'mainMenu');
 
-  await tap(phone, 'Guide');
-  await tap(phone, 'Logout');
-  await phone.getByRole('dialog', { name: 'Guest Logout' }).getByRole('button', { name: 'Logout' }).tap();
-  await untilOn(phone, 'login');
+  await leaveAsGuest(phone);
   await emptyDevice();
   await phone.getByRole('button', { name: 'Sign in as Guest' }).waitFor();
 });

@@ -591,6 +591,11 @@ describe('help against a Dungeon Keeper', () => {
     return { ana, bea, cleo };
   };
   const ask = (player: ScriptedFighter) => player.ask(askKeeperHelp, { ad: undefined });
+  /** Until they are asked whether they are ready. */
+  const waitTogether = (game: Game, ...players: ScriptedFighter[]) => {
+    for (const one of players) one.ask(setQueues, { queues: [{ place: 1, preset: 0 }], helpQueues: [] });
+    game.clock.move(20_000);
+  };
   const goInAlone = (player: ScriptedFighter) =>
     player.tell(useSkillRequest, { runTurns: 9, skill: 1, counter: false });
 
@@ -622,8 +627,7 @@ describe('help against a Dungeon Keeper', () => {
   it('takes its caller out of a match for which others are still asked, without a refusal', async () => {
     const { game } = await startTestServer();
     const { ana, bea } = atKeeper(game);
-    for (const one of [ana, bea]) one.ask(setQueues, { queues: [{ place: 1, preset: 0 }], helpQueues: [] });
-    game.clock.move(20_000);
+    waitTogether(game, ana, bea);
     ana.tell(answerReadyCheck, { ready: true });
     ask(ana);
     game.clock.move(15_000);
@@ -640,8 +644,7 @@ describe('help against a Dungeon Keeper', () => {
     const { ana, bea } = atKeeper(game);
     game.villagers.splice(2);
     for (const { basicData } of game.villagers) basicData.level = 35;
-    for (const one of [ana, bea]) one.ask(setQueues, { queues: [{ place: 1, preset: 0 }], helpQueues: [] });
-    game.clock.move(20_000);
+    waitTogether(game, ana, bea);
     bea.tell(answerReadyCheck, { ready: true });
     ask(ana);
     game.clock.move(15_000);
@@ -653,8 +656,7 @@ describe('help against a Dungeon Keeper', () => {
   it('takes nobody out of a match that began meanwhile, and is free the next time', async () => {
     const { game } = await startTestServer();
     const { ana, bea, cleo } = atKeeper(game);
-    for (const one of [ana, bea]) one.ask(setQueues, { queues: [{ place: 1, preset: 0 }], helpQueues: [] });
-    game.clock.move(20_000);
+    waitTogether(game, ana, bea);
     ana.tell(answerReadyCheck, { ready: true });
     cleo.ask(setQueues, { queues: [], helpQueues: [{ floor: 0, preset: 0 }] });
     expect(ask(ana).status).toBe(HelpStatus.searching);
@@ -729,8 +731,7 @@ describe('help against a Dungeon Keeper', () => {
   it('and matches wait until the game is open again, also when somebody was ready', async () => {
     const { game } = await startTestServer();
     const { ana, bea, cleo } = atKeeper(game);
-    for (const one of [ana, bea]) one.ask(setQueues, { queues: [{ place: 1, preset: 0 }], helpQueues: [] });
-    game.clock.move(20_000);
+    waitTogether(game, ana, bea);
     bea.tell(answerReadyCheck, { ready: true });
     cleo.ask(setQueues, { queues: [{ place: 2, preset: 0 }], helpQueues: [] });
     cleo.disconnect();
